@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>A log file that can't fill the disk: when it is full it becomes the ".old" one and a new one begins.</summary>
+internal sealed class LogFile(string path) : IDisposable
+{
+    private const long FullAtBytes = 1_000_000;
+
+    private StreamWriter? writer = Open(path);
+
+    public void Write(string line)
+    {
+        try
+        {
+            writer?.WriteLine(line);
+            if (writer?.BaseStream.Length >= FullAtBytes)
+                StartAnew();
+        }
+        catch (IOException)
+        {
+            // A full disk must not stop the game; the terminal still has the line.
+        }
+    }
+
+    public void Dispose() => writer?.Dispose();
+
+    private void StartAnew()
+    {
+        writer?.Dispose();
+        writer = null;
+        File.Move(path, path + ".old", overwrite: true);
+        writer = Open(path);
+    }
+
+    private static StreamWriter? Open(string path)
+    {
+        try
+        {
+            var stream = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            return new StreamWriter(stream) { AutoFlush = true };
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"No log file: {e.Message}");
+            return null;
+        }
+    }
+}
