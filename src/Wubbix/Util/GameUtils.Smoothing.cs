@@ -1,0 +1,26 @@
+namespace Wubbix.Util;
+
+/// <summary>Smooth steps, and blends per frame that run equally fast at every frame rate.</summary>
+public static partial class GameUtils
+{
+    /// <summary>The frame rate for which blend rates per frame are tuned.</summary>
+    public static float ReferenceFPS { get; set; } = 60;
+
+    /// <summary>An S-curve from 0 to 1, as steep as <paramref name="steepness"/> says, with its middle at <paramref name="centre"/>.</summary>
+    public static float EaseSigmoid(float t, float steepness, float centre)
+    {
+        float start = Logistic(0), end = Logistic(1);
+        return (Logistic(t) - start) / (end - start);
+
+        float Logistic(float x) => 1 / (1 + MathF.Exp(-steepness * (x - centre)));
+    }
+
+    public static float EasePower(float t, float power)
+    {
+        float rise = MathF.Pow(Math.Clamp(t, 0, 1), power);
+        return rise / (MathF.Pow(1 - t, power) + rise);
+    }
+
+    /// <summary>The remainder, never negative for a positive <paramref name="m"/>.</summary>
+    public static float Mod(float x, float m) => (x % m + m) % m;
+}
