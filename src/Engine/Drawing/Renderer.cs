@@ -1,0 +1,87 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws all scenes as the cameras see them.</summary>
+public sealed class Renderer(Stage stage)
+{
+    private readonly Painter painter = new();
+    private readonly List<Camera> cameras = [];
+    private readonly List<Node> roots = [], sortedRoots = [];
+
+    public void Draw(SKCanvas canvas)
+    {
+        cameras.Clear();
+        foreach (var camera in stage.Cameras)
+        {
+            if (camera.IsPictureOnly) continue;
+            int at = cameras.Count;
+            while (at > 0 && cameras[at - 1].Depth > camera.Depth) at--;
+            cameras.Insert(at, camera);
+        }
+        foreach (var camera in cameras) DrawOnScreen(camera, canvas);
+    }
+
+    /// <summary>One picture of what a camera sees, on layers of the caller's choice; the camera stays as it is.</summary>
+    public SKImage Photograph(Camera camera, int width, int height, Layer? layers = null, SKColor? background = null)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Clear(background ?? SKColors.Transparent);
+        DrawScenes(camera, surface.Canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers);
+        return surface.Snapshot();
+    }
+
+    private void DrawOnScreen(Camera camera, SKCanvas canvas)
+    {
+        var size = camera.PixelSize;
+        float left = camera.Viewport.X * stage.Screen.Width;
+        float top = (1 - camera.Viewport.Y - camera.Viewport.Height) * stage.Screen.Height;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(SKRect.Create(left, top, size.X, size.Y));
+        if (camera.Background is { } colour) canvas.Clear(colour);
+        DrawScenes(camera, canvas, camera.ViewTo(size) * Matrix4x4.CreateTranslation(left, top, 0), camera.Layers);
+        canvas.Restore();
+    }
+
+    private void DrawScenes(Camera camera, SKCanvas canvas, Matrix4x4 view, Layer layers)
+    {
+        painter.Begin(canvas, view);
+        roots.Clear();
+        foreach (var scene in stage.Scenes.All) roots.AddRange(scene.Roots);
+        foreach (var root in Node.Sorted(roots, sortedRoots)) Draw(root, layers, Layer.Default);
+    }
+
+    private void Draw(Node node, Layer wanted, Layer inherited)
+    {
+        if (!node.Active || node.IsGone) return;
+        var layer = node.OwnLayer ?? inherited;
+        float opacity = painter.Opacity;
+        bool isWanted = wanted.Includes(layer);
+        var components = node.Components;
+        painter.PlaceAt(node);
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IDrawScope scope && components[i].IsActive) scope.Begin(painter);
+        if (isWanted && painter.Opacity > 0) DrawOwn(node);
+        if (painter.Opacity > 0)
+        {
+            var children = node.InDrawingOrder;
+            for (int i = 0; i < children.Count; i++) Draw(children[i], wanted, layer);
+        }
+        for (int i = components.Count - 1; i >= 0; i--)
+            if (components[i] is IDrawScope scope && components[i].IsActive) scope.End(painter);
+        painter.Opacity = opacity;
+    }
+
+    private void DrawOwn(Node node)
+    {
+        var components = node.Components;
+        for (int i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not IDrawn drawn || !components[i].IsActive) continue;
+            try { drawn.Draw(painter); }
+            catch (Exception e) { Log.Exception(e, $"{components[i]} can't be drawn."); }
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>
+/// Lays an interface over a camera's whole view. The board of 600 x 1300 always fits;
+/// a screen of another shape adds room at the sides or above and below.
+/// </summary>
+public sealed class Canvas : Component, IUpdated
+{
+    public const float BoardWidth = 600, BoardHeight = 1300;
+
+    /// <summary>None takes the main camera.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>Distance in front of the camera.</summary>
+    public float PlaneDistance { get; set; } = 10;
+
+    /// <summary>A node that carries a canvas; add the interface to it.</summary>
+    public static Node Build(string name, Camera? camera = null, int order = 0)
+    {
+        var node = new Node(name, Rect.Centre(BoardWidth, BoardHeight)) { new Canvas { Camera = camera } };
+        node.Order = order;
+        return node;
+    }
+
+    protected override void OnEnable() => Fit();
+    public void Update() => Fit();
+
+    /// <summary>Fits the canvas to the camera now, for code that can't wait for the next frame.</summary>
+    public void Fit()
+    {
+        if ((Camera ?? Camera.Main) is not { IsGone: false } camera) return;
+        var pixels = camera.PixelSize;
+        float unit = MathF.Min(pixels.X / BoardWidth, pixels.Y / BoardHeight);
+        if (unit <= 0) return;
+        Node.Rect!.SizeDelta = pixels / unit;
+        Node.Scale = camera.WorldSize.Y / (pixels.Y / unit);
+        Node.Position = camera.Node.ToWorld(new(0, 0, PlaneDistance));
+    }
+}

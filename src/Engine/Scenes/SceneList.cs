@@ -1,0 +1,90 @@
+namespace Engine;
+
+/// <summary>The scenes that can be loaded, and those that are.</summary>
+public sealed class SceneList
+{
+    private readonly Dictionary<string, Action<Scene>> builders = [];
+    private readonly List<Scene> loaded = [];
+    private readonly Queue<string> wanted = new();
+
+    /// <summary>Raised with the scene's name when all of it has been created.</summary>
+    public event Action<string>? Loaded;
+
+    public IReadOnlyList<Scene> All => loaded;
+
+    /// <summary>Nodes that outlive every scene.</summary>
+    public Scene Lasting { get; }
+
+    public SceneList()
+    {
+        Lasting = new Scene("Lasting");
+        Lasting.Open();
+        loaded.Add(Lasting);
+    }
+
+    public void Register(string name, Action<Scene> build) => builders[name] = build;
+
+    public bool IsLoaded(string name) => Get(name) is not null;
+    public Scene? Get(string name) => loaded.Find(s => s.Name == name);
+
+    /// <summary>Adds a scene to those that are loaded, at the start of the next frame.</summary>
+    public void Load(string name)
+    {
+        if (!builders.ContainsKey(name)) throw new ArgumentException($"There is no scene {name}.");
+        wanted.Enqueue(name);
+    }
+
+    public void Unload(string name)
+    {
+        if (Get(name) is not { } scene) return;
+        foreach (var root in scene.Roots) root.Destroy();
+        loaded.Remove(scene);
+    }
+
+    /// <summary>The first active node of that name in any scene.</summary>
+    public Node? Find(string name)
+    {
+        foreach (var scene in loaded)
+            foreach (var root in scene.Roots)
+                if (FindActive(root, name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first component of that kind in any scene, inactive ones included.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var scene in loaded)
+            if (scene.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    internal void LoadWanted()
+    {
+        for (int left = wanted.Count; left > 0; left--) Build(wanted.Dequeue());
+    }
+
+    private void Build(string name)
+    {
+        var scene = new Scene(name);
+        try
+        {
+            builders[name](scene);
+            loaded.Add(scene);
+            scene.Open();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Scene {name} could not be built.");
+        }
+        Loaded?.Invoke(name);
+    }
+
+    private static Node? FindActive(Node node, string name)
+    {
+        if (!node.Active) return null;
+        if (node.Name == name) return node;
+        foreach (var child in node.Children)
+            if (FindActive(child, name) is { } found) return found;
+        return null;
+    }
+}

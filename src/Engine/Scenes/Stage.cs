@@ -1,0 +1,114 @@
+namespace Engine;
+
+/// <summary>The running engine. A host steps it frame by frame and has it drawn; scenes, time, touch and services hang on it.</summary>
+public sealed class Stage : IDisposable
+{
+    private static Stage? current;
+
+    private readonly Dictionary<Type, object> ones = [];
+    private readonly List<Node> endingNodes = [];
+    private readonly List<Component> endingComponents = [];
+    private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
+
+    public Stage(Screen screen)
+    {
+        Screen = screen;
+        current = this;
+        Scenes = new SceneList();
+        Renderer = new Renderer(this);
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+    }
+
+    public static Stage Current => current ?? throw new InvalidOperationException("The engine isn't running.");
+    public static bool IsRunning => current is not null;
+
+    public Screen Screen { get; }
+    public Clock Clock { get; } = new();
+    public Random Random { get; set; } = new();
+    public SceneList Scenes { get; }
+    public Fingers Fingers { get; } = new();
+    public MainThread MainThread { get; } = new();
+    public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
+
+    public List<Camera> Cameras { get; } = [];
+    public Renderer Renderer { get; }
+
+    internal FrameLists Frames { get; } = new();
+    internal List<Routine> Routines { get; } = [];
+
+    /// <summary>
+    /// The one instance of a class in this run, made when first asked for. Whatever the game keeps for as long as it
+    /// runs hangs here instead of in static fields, so that a second start begins afresh.
+    /// </summary>
+    public T One<T>() where T : class, new()
+    {
+        if (!ones.TryGetValue(typeof(T), out var one)) ones[typeof(T)] = one = new T();
+        return (T)one;
+    }
+
+    public void Step(float seconds)
+    {
+        MainThread.Drain();
+        Clock.Advance(seconds);
+        Fingers.BeginFrame(seconds);
+        Scenes.LoadWanted();
+        Frames.Start();
+        Frames.Update();
+        StepRoutines();
+        Frames.LateUpdate();
+        EndDestroyed();
+        Fingers.EndFrame();
+    }
+
+    /// <summary>The game goes to the background, or comes back.</summary>
+    public void Pause(bool isPaused) => Frames.Pause(isPaused);
+
+    internal void Destroy(Node node) => endingNodes.Add(node);
+    internal void Destroy(Component component) => endingComponents.Add(component);
+
+    public void Dispose()
+    {
+        foreach (var scene in Scenes.All)
+            foreach (var root in scene.Roots) Destroy(root);
+        EndDestroyed();
+        foreach (var one in ones.Values) (one as IDisposable)?.Dispose();
+        if (SynchronizationContext.Current == MainThread) SynchronizationContext.SetSynchronizationContext(outerContext);
+        if (current == this) current = null;
+    }
+
+    private void StepRoutines()
+    {
+        for (int i = 0, count = Routines.Count; i < count; i++) Routines[i].Update();
+        Routines.RemoveAll(static r => !r.IsRunning);
+    }
+
+    private void EndDestroyed()
+    {
+        // Hooks may destroy more; that belongs to this frame too.
+        for (int i = 0; i < endingComponents.Count; i++) End(endingComponents[i]);
+        endingComponents.Clear();
+        for (int i = 0; i < endingNodes.Count; i++) End(endingNodes[i]);
+        endingNodes.Clear();
+    }
+
+    private static void End(Component component)
+    {
+        if (component.IsGone) return;
+        Life.End(component);
+        component.Node.Drop(component);
+    }
+
+    private static void End(Node node)
+    {
+        if (node.IsGone) return;
+        EndBelow(node);
+        node.Detach();
+    }
+
+    private static void EndBelow(Node node)
+    {
+        foreach (var component in node.Components.ToArray()) Life.End(component);
+        foreach (var child in node.Children.ToArray()) EndBelow(child);
+        node.IsGone = true;
+    }
+}
