@@ -13,18 +13,19 @@ internal sealed class LetteringFont
     private const float Precision = 4;
     private const int SplitsPerCurve = 4;
 
-    private readonly List<byte[]> _outlines = [[]];
-    private readonly List<int> _advances = [0];
+    private readonly List<byte[]> _outlines = [];
+    private readonly List<(int Advance, int Left)> _measures = [];
     private readonly float _unitsPerSize;
     private int _mostPoints, _mostContours;
 
     /// <param name="unitsPerSize">The height, in letter units, that a font size of 1 stands for.</param>
     public LetteringFont(float unitsPerSize) => _unitsPerSize = unitsPerSize;
 
+    /// <summary>The first one added also stands for glyphs that the font lacks.</summary>
     public ushort Add(SKPath strokes, float advance)
     {
         _outlines.Add(Outline(strokes));
-        _advances.Add((int)(advance * Precision));
+        _measures.Add(((int)(advance * Precision), strokes.IsEmpty ? 0 : (int)MathF.Round(strokes.TightBounds.Left * Precision)));
         return (ushort)(_outlines.Count - 1);
     }
 
@@ -42,7 +43,7 @@ internal sealed class LetteringFont
         (string Tag, FontTable Table)[] tables =
         [
             ("cmap", CharacterMap()), ("glyf", outlines), ("head", Head()), ("hhea", HorizontalHead()),
-            ("hmtx", Advances()), ("loca", offsets), ("maxp", Limits()),
+            ("hmtx", Measures()), ("loca", offsets), ("maxp", Limits()),
         ];
         using var data = SKData.CreateCopy(Pack(tables));
         return SKTypeface.FromData(data);
@@ -165,16 +166,16 @@ internal sealed class LetteringFont
     {
         var table = new FontTable();
         table.Long(0x00010000);
-        table.Shorts((int)(_unitsPerSize * Precision), (int)(-_unitsPerSize * Precision / 3), 0, _advances.Max());
-        table.Shorts(0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, _advances.Count);
+        table.Shorts((int)(_unitsPerSize * Precision), (int)(-_unitsPerSize * Precision / 3), 0, _measures.Max(m => m.Advance));
+        table.Shorts(0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, _measures.Count);
         return table;
     }
 
-    private FontTable Advances()
+    private FontTable Measures()
     {
         var table = new FontTable();
-        foreach (int advance in _advances)
-            table.Shorts(advance, 0);
+        foreach (var (advance, left) in _measures)
+            table.Shorts(advance, left);
         return table;
     }
 
