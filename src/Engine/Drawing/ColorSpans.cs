@@ -8,33 +8,33 @@ internal sealed class ColorSpans
 {
     private const string Opening = "<color=#", Closing = "</color>";
 
-    private readonly List<(int Start, SKColor? Color)> _spans = [];
-    private readonly Stack<SKColor> _open = [];
-    private readonly StringBuilder _plain = new();
+    private readonly List<(int Start, SKColor? Color)> spans = [];
+    private readonly Stack<SKColor> open = [];
+    private readonly StringBuilder plain = new();
 
     public string TakeFrom(string text, bool obey)
     {
-        _spans.Clear();
+        spans.Clear();
         if (!obey || !text.Contains('<'))
             return text;
 
-        _open.Clear();
-        _plain.Clear();
+        open.Clear();
+        plain.Clear();
         for (int i = 0; i < text.Length;)
         {
             int length = Mark(text.AsSpan(i));
             if (length == 0)
-                _plain.Append(text[i++]);
+                plain.Append(text[i++]);
             i += length;
         }
-        return _plain.ToString();
+        return plain.ToString();
     }
 
     /// <summary>The colour at a place of the plain text; null is the text's own.</summary>
     public SKColor? At(int index)
     {
         SKColor? color = null;
-        foreach (var span in _spans)
+        foreach (var span in spans)
         {
             if (span.Start > index)
                 break;
@@ -45,17 +45,17 @@ internal sealed class ColorSpans
 
     private int Mark(ReadOnlySpan<char> text)
     {
-        if (text.StartsWith(Closing, StringComparison.OrdinalIgnoreCase) && _open.TryPop(out _))
+        if (text.StartsWith(Closing, StringComparison.OrdinalIgnoreCase) && open.TryPop(out _))
         {
-            _spans.Add((_plain.Length, _open.TryPeek(out var outer) ? outer : null));
+            spans.Add((plain.Length, open.TryPeek(out var outer) ? outer : null));
             return Closing.Length;
         }
         int end = text.IndexOf('>');
         if (!text.StartsWith(Opening, StringComparison.OrdinalIgnoreCase) || end < 0
             || !SKColor.TryParse(text[(Opening.Length - 1)..end].ToString(), out var color))
             return 0;
-        _open.Push(color);
-        _spans.Add((_plain.Length, color));
+        open.Push(color);
+        spans.Add((plain.Length, color));
         return end + 1;
     }
 }

@@ -13,36 +13,36 @@ internal sealed class LetteringFont
     private const float Precision = 4;
     private const int SplitsPerCurve = 4;
 
-    private readonly List<byte[]> _outlines = [];
-    private readonly List<(int Advance, int Left)> _measures = [];
-    private readonly float _unitsPerSize;
-    private int _mostPoints, _mostContours;
+    private readonly List<byte[]> outlines = [];
+    private readonly List<(int Advance, int Left)> measures = [];
+    private readonly float unitsPerSize;
+    private int mostPoints, mostContours;
 
     /// <param name="unitsPerSize">The height, in letter units, that a font size of 1 stands for.</param>
-    public LetteringFont(float unitsPerSize) => _unitsPerSize = unitsPerSize;
+    public LetteringFont(float unitsPerSize) => this.unitsPerSize = unitsPerSize;
 
     /// <summary>The first one added also stands for glyphs that the font lacks.</summary>
     public ushort Add(SKPath strokes, float advance)
     {
-        _outlines.Add(Outline(strokes));
-        _measures.Add(((int)(advance * Precision), strokes.IsEmpty ? 0 : (int)MathF.Round(strokes.TightBounds.Left * Precision)));
-        return (ushort)(_outlines.Count - 1);
+        outlines.Add(Outline(strokes));
+        measures.Add(((int)(advance * Precision), strokes.IsEmpty ? 0 : (int)MathF.Round(strokes.TightBounds.Left * Precision)));
+        return (ushort)(outlines.Count - 1);
     }
 
     public SKTypeface Build()
     {
         var offsets = new FontTable();
-        var outlines = new FontTable();
-        foreach (var outline in _outlines)
+        var shapes = new FontTable();
+        foreach (var outline in outlines)
         {
-            offsets.Long(outlines.Length);
-            outlines.Bytes(outline);
+            offsets.Long(shapes.Length);
+            shapes.Bytes(outline);
         }
-        offsets.Long(outlines.Length);
+        offsets.Long(shapes.Length);
 
         (string Tag, FontTable Table)[] tables =
         [
-            ("cmap", CharacterMap()), ("glyf", outlines), ("head", Head()), ("hhea", HorizontalHead()),
+            ("cmap", CharacterMap()), ("glyf", shapes), ("head", Head()), ("hhea", HorizontalHead()),
             ("hmtx", Measures()), ("loca", offsets), ("maxp", Limits()),
         ];
         using var data = SKData.CreateCopy(Pack(tables));
@@ -56,8 +56,8 @@ internal sealed class LetteringFont
             return [];
 
         var points = contours.SelectMany(contour => contour).ToList();
-        _mostPoints = Math.Max(_mostPoints, points.Count);
-        _mostContours = Math.Max(_mostContours, contours.Count);
+        mostPoints = Math.Max(mostPoints, points.Count);
+        mostContours = Math.Max(mostContours, contours.Count);
 
         var table = new FontTable();
         table.Shorts(contours.Count, points.Min(p => p.X), points.Min(p => p.Y), points.Max(p => p.X), points.Max(p => p.Y));
@@ -156,7 +156,7 @@ internal sealed class LetteringFont
         table.Long(0x00010000);
         table.Long(0);
         table.Long(0x5F0F3CF5);
-        table.Shorts(0, (int)(_unitsPerSize * Precision));
+        table.Shorts(0, (int)(unitsPerSize * Precision));
         table.Bytes(new byte[16]);
         table.Shorts(-4000, -4000, 8000, 8000, 0, 8, 2, 1, 0);
         return table;
@@ -166,15 +166,15 @@ internal sealed class LetteringFont
     {
         var table = new FontTable();
         table.Long(0x00010000);
-        table.Shorts((int)(_unitsPerSize * Precision), (int)(-_unitsPerSize * Precision / 3), 0, _measures.Max(m => m.Advance));
-        table.Shorts(0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, _measures.Count);
+        table.Shorts((int)(unitsPerSize * Precision), (int)(-unitsPerSize * Precision / 3), 0, measures.Max(m => m.Advance));
+        table.Shorts(0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, measures.Count);
         return table;
     }
 
     private FontTable Measures()
     {
         var table = new FontTable();
-        foreach (var (advance, left) in _measures)
+        foreach (var (advance, left) in measures)
             table.Shorts(advance, left);
         return table;
     }
@@ -183,7 +183,7 @@ internal sealed class LetteringFont
     {
         var table = new FontTable();
         table.Long(0x00010000);
-        table.Shorts(_outlines.Count, _mostPoints, _mostContours, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0);
+        table.Shorts(outlines.Count, mostPoints, mostContours, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0);
         return table;
     }
 
@@ -227,32 +227,32 @@ internal sealed class LetteringFont
     /// <summary>Bytes in the order of font files: the highest first.</summary>
     private sealed class FontTable
     {
-        private readonly List<byte> _bytes = [];
+        private readonly List<byte> content = [];
 
-        public int Length => _bytes.Count;
-        public byte[] ToArray() => [.. _bytes];
-        public void Bytes(byte[] bytes) => _bytes.AddRange(bytes);
+        public int Length => content.Count;
+        public byte[] ToArray() => [.. content];
+        public void Bytes(byte[] added) => content.AddRange(added);
 
         public void Shorts(params ReadOnlySpan<int> values)
         {
             foreach (int value in values)
-                _bytes.AddRange([(byte)(value >> 8), (byte)value]);
+                content.AddRange([(byte)(value >> 8), (byte)value]);
         }
 
         public void Long(int value) => Shorts(value >> 16, value);
 
         public void Align()
         {
-            while (_bytes.Count % 4 != 0)
-                _bytes.Add(0);
+            while (content.Count % 4 != 0)
+                content.Add(0);
         }
 
         public int Checksum()
         {
-            var bytes = ToArray().AsSpan();
+            var rest = ToArray().AsSpan();
             uint sum = 0;
-            for (; bytes.Length > 0; bytes = bytes[4..])
-                sum += BinaryPrimitives.ReadUInt32BigEndian(bytes);
+            for (; rest.Length > 0; rest = rest[4..])
+                sum += BinaryPrimitives.ReadUInt32BigEndian(rest);
             return (int)sum;
         }
     }

@@ -12,21 +12,21 @@ internal sealed class SystemFont
     private static readonly Dictionary<int, SystemFont?> Found = [];
     private static readonly Dictionary<string, SystemFont> Opened = [];
 
-    private readonly SKFont _font;
-    private readonly Lazy<Font> _shaper;
-    private readonly HarfBuzzSharp.Buffer _buffer = new();
+    private readonly SKFont font;
+    private readonly Lazy<Font> shaper;
+    private readonly HarfBuzzSharp.Buffer buffer = new();
 
-    public SKTypeface Typeface => _font.Typeface;
+    public SKTypeface Typeface => font.Typeface;
 
     /// <summary>Font size whose capitals are 1 high.</summary>
     public float SizeOfCapitals { get; }
 
     private SystemFont(SKTypeface typeface)
     {
-        _font = new SKFont(typeface, Scale);
-        float capitals = _font.Metrics.CapHeight;
+        font = new SKFont(typeface, Scale);
+        float capitals = font.Metrics.CapHeight;
         SizeOfCapitals = capitals > 0 ? Scale / capitals : 1.4f;
-        _shaper = new Lazy<Font>(() => OpenShaper(typeface));
+        shaper = new Lazy<Font>(() => OpenShaper(typeface));
     }
 
     public static SystemFont? For(int character)
@@ -45,15 +45,15 @@ internal sealed class SystemFont
     /// <summary>Adds the glyphs of one word in the order in which they stand from left to right.</summary>
     public void Shape(ReadOnlySpan<char> word, int index, List<TextGlyph> glyphs)
     {
-        lock (_buffer)
+        lock (buffer)
         {
-            _buffer.ClearContents();
-            _buffer.AddUtf16(word);
-            _buffer.GuessSegmentProperties();
-            _shaper.Value.Shape(_buffer);
+            buffer.ClearContents();
+            buffer.AddUtf16(word);
+            buffer.GuessSegmentProperties();
+            shaper.Value.Shape(buffer);
             float unit = SizeOfCapitals / Scale;
-            var places = _buffer.GlyphPositions;
-            var infos = _buffer.GlyphInfos;
+            var places = buffer.GlyphPositions;
+            var infos = buffer.GlyphInfos;
             for (int i = 0; i < infos.Length; i++)
             {
                 float advance = places[i].XAdvance * unit;
@@ -74,7 +74,7 @@ internal sealed class SystemFont
         {
             if (!Opened.TryGetValue(family, out var font) && fonts.MatchFamily(family, SKFontStyle.Bold) is { } typeface)
                 Opened[family] = font = new SystemFont(typeface);
-            if (font != null && font._font.ContainsGlyph(character))
+            if (font != null && font.font.ContainsGlyph(character))
                 return font;
         }
         return null;

@@ -8,24 +8,24 @@ public sealed class TextLayout : IDisposable
 {
     private const float ShrinkStep = .96f;
 
-    private readonly Lettering _lettering;
-    private readonly TextShaper _shaper;
-    private readonly ColorSpans _spans = new();
-    private readonly List<TextLine> _lines = [];
-    private readonly List<TextRun> _runs = [];
-    private readonly List<ushort> _glyphs = [];
-    private readonly List<SKPoint> _places = [];
-    private readonly SKFont _font = new() { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
-    private readonly SKTextBlobBuilder _builder = new();
+    private readonly Lettering lettering;
+    private readonly TextShaper shaper;
+    private readonly ColorSpans spans = new();
+    private readonly List<TextLine> lines = [];
+    private readonly List<TextRun> runs = [];
+    private readonly List<ushort> glyphs = [];
+    private readonly List<SKPoint> places = [];
+    private readonly SKFont font = new() { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+    private readonly SKTextBlobBuilder builder = new();
 
-    private string? _text;
-    private TextStyle? _style;
-    private SKRect _area;
+    private string? text;
+    private TextStyle? style;
+    private SKRect area;
 
     public TextLayout(Lettering lettering)
     {
-        _lettering = lettering;
-        _shaper = new TextShaper(lettering);
+        this.lettering = lettering;
+        shaper = new TextShaper(lettering);
     }
 
     /// <summary>The height of a capital after shrinking.</summary>
@@ -34,16 +34,16 @@ public sealed class TextLayout : IDisposable
     /// <summary>What the letters cover, from the top of the first line's capitals to the last baseline, without outline.</summary>
     public SKRect Ink { get; private set; }
 
-    public int LineCount => _lines.Count;
+    public int LineCount => lines.Count;
 
     /// <summary>Lays the text out anew if anything changed. Without an area the text stands round the origin.</summary>
     public void Arrange(string text, TextStyle style, SKRect area = default)
     {
-        if (text == _text && style == _style && area == _area)
+        if (text == this.text && style == this.style && area == this.area)
             return;
-        (_text, _style, _area) = (text, style, area);
+        (this.text, this.style, this.area) = (text, style, area);
 
-        _shaper.Shape(_spans.TakeFrom(text, style.ColorSpans));
+        shaper.Shape(spans.TakeFrom(text, style.ColorSpans));
         Size = style.Size;
         BreakLines();
         while (!area.IsEmpty && Size * ShrinkStep >= style.SmallestSize && style.SmallestSize > 0 && !Fits())
@@ -59,16 +59,16 @@ public sealed class TextLayout : IDisposable
     /// <summary>Draws with a paint of the caller's; its colour's opacity counts.</summary>
     public void Draw(SKCanvas canvas, SKPaint paint)
     {
-        if (_style == null)
+        if (style == null)
             return;
         byte opacity = paint.Color.Alpha;
         paint.StrokeJoin = SKStrokeJoin.Round;
         paint.StrokeCap = SKStrokeCap.Round;
-        if (_style.Outline is { } outline)
+        if (style.Outline is { } outline)
         {
-            DrawRuns(canvas, paint, _style.OutlineWidth * 2, outline, opacity, _style.Depth);
-            if (_style.Depth > 0)
-                DrawRuns(canvas, paint, _style.OutlineWidth * 2, outline, opacity, 0);
+            DrawRuns(canvas, paint, style.OutlineWidth * 2, outline, opacity, style.Depth);
+            if (style.Depth > 0)
+                DrawRuns(canvas, paint, style.OutlineWidth * 2, outline, opacity, 0);
         }
         DrawRuns(canvas, paint, 0, null, opacity, 0);
         paint.Style = SKPaintStyle.Fill;
@@ -77,21 +77,21 @@ public sealed class TextLayout : IDisposable
     public void Dispose()
     {
         ClearRuns();
-        _font.Dispose();
-        _builder.Dispose();
+        font.Dispose();
+        builder.Dispose();
     }
 
     private float Unit => Size / Lettering.CapHeight;
-    private float LineHeight => Size * (_style!.LineHeight > 0 ? _style.LineHeight : _lettering.LineHeight);
-    private float PenRadius => _style!.Weight * Unit / 2;
+    private float LineHeight => Size * (style!.LineHeight > 0 ? style.LineHeight : lettering.LineHeight);
+    private float PenRadius => style!.Weight * Unit / 2;
 
     private void DrawRuns(SKCanvas canvas, SKPaint paint, float extraWidth, SKColor? color, byte opacity, float down)
     {
-        foreach (var run in _runs)
+        foreach (var run in runs)
         {
-            var ink = color ?? run.Color ?? _style!.Color;
+            var ink = color ?? run.Color ?? style!.Color;
             paint.Color = ink.WithAlpha((byte)(ink.Alpha * opacity / 255));
-            paint.StrokeWidth = (extraWidth + (run.FromSystemFont ? 0 : _style!.Weight)) * Unit;
+            paint.StrokeWidth = (extraWidth + (run.FromSystemFont ? 0 : style!.Weight)) * Unit;
             paint.Style = !run.FromSystemFont ? SKPaintStyle.Stroke : extraWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
             canvas.DrawText(run.Blob, 0, down * Unit, paint);
         }
@@ -99,9 +99,9 @@ public sealed class TextLayout : IDisposable
 
     private void BreakLines()
     {
-        _lines.Clear();
-        var words = _shaper.Words;
-        float limit = _style!.Wrap && !_area.IsEmpty ? _area.Width - 2 * PenRadius : float.PositiveInfinity;
+        lines.Clear();
+        var words = shaper.Words;
+        float limit = style!.Wrap && !area.IsEmpty ? area.Width - 2 * PenRadius : float.PositiveInfinity;
         int first = 0;
         float width = 0;
         for (int i = 0; i < words.Count; i++)
@@ -109,24 +109,24 @@ public sealed class TextLayout : IDisposable
             float added = (words[i].SpaceBefore + words[i].Width) * Size;
             if (i > first && (words[i].StartsLine || width + added > limit))
             {
-                _lines.Add(new TextLine(first, i - first));
+                lines.Add(new TextLine(first, i - first));
                 (first, width) = (i, 0);
                 added = words[i].Width * Size;
             }
             width += added;
         }
         if (words.Count > first)
-            _lines.Add(new TextLine(first, words.Count - first));
+            lines.Add(new TextLine(first, words.Count - first));
     }
 
     private bool Fits()
     {
-        if ((_lines.Count - 1) * LineHeight + Size + 2 * PenRadius > _area.Height)
+        if ((lines.Count - 1) * LineHeight + Size + 2 * PenRadius > area.Height)
             return false;
-        foreach (var line in _lines)
+        foreach (var line in lines)
         {
             var (left, right) = Ends(line);
-            if ((right - left) * Size + 2 * PenRadius > _area.Width + .01f)
+            if ((right - left) * Size + 2 * PenRadius > area.Width + .01f)
                 return false;
         }
         return true;
@@ -135,8 +135,8 @@ public sealed class TextLayout : IDisposable
     /// <summary>A word that is wider than the whole area breaks wherever the edge is.</summary>
     private bool SplitLongWords()
     {
-        float limit = (_area.Width - 2 * PenRadius) / Size;
-        var words = _shaper.Words;
+        float limit = (area.Width - 2 * PenRadius) / Size;
+        var words = shaper.Words;
         bool split = false;
         for (int i = 0; i < words.Count; i++)
         {
@@ -144,7 +144,7 @@ public sealed class TextLayout : IDisposable
             float width = 0;
             for (int g = 0; g < word.Count && word.Width > limit; g++)
             {
-                float advance = _shaper.Glyphs[word.Start + g].Advance;
+                float advance = shaper.Glyphs[word.Start + g].Advance;
                 if (g > 0 && width + advance > limit)
                 {
                     words[i] = word with { Count = g, Width = width };
@@ -168,9 +168,9 @@ public sealed class TextLayout : IDisposable
             x += i == 0 ? 0 : word.SpaceBefore;
             for (int g = word.Start; g < word.Start + word.Count; g++)
             {
-                var glyph = _shaper.Glyphs[g];
-                left = Math.Min(left, x + (_style!.Steady ? 0 : glyph.InkLeft));
-                right = Math.Max(right, x + (_style!.Steady ? glyph.Advance : glyph.InkRight));
+                var glyph = shaper.Glyphs[g];
+                left = Math.Min(left, x + (style!.Steady ? 0 : glyph.InkLeft));
+                right = Math.Max(right, x + (style!.Steady ? glyph.Advance : glyph.InkRight));
                 x += glyph.Advance;
             }
         }
@@ -180,7 +180,7 @@ public sealed class TextLayout : IDisposable
     /// <summary>Words of a right-to-left script that follow each other stand in reverse.</summary>
     private TextWord WordInOrder(TextLine line, int place)
     {
-        var words = _shaper.Words;
+        var words = shaper.Words;
         int index = line.FirstWord + place, first = index, last = index;
         if (!words[index].RightToLeft)
             return words[index];
@@ -194,26 +194,26 @@ public sealed class TextLayout : IDisposable
     private void PlaceLines()
     {
         ClearRuns();
-        float height = Math.Max(0, _lines.Count - 1) * LineHeight + Size;
-        float top = _style!.Place switch
+        float height = Math.Max(0, lines.Count - 1) * LineHeight + Size;
+        float top = style!.Place switch
         {
-            TextPlace.Top => _area.Top + PenRadius,
-            TextPlace.Bottom => _area.Bottom - PenRadius - height,
-            _ => _area.MidY - height / 2,
+            TextPlace.Top => area.Top + PenRadius,
+            TextPlace.Bottom => area.Bottom - PenRadius - height,
+            _ => area.MidY - height / 2,
         };
         var ink = SKRect.Empty;
         (SystemFont? Font, SKColor? Color) kind = default;
-        for (int i = 0; i < _lines.Count; i++)
+        for (int i = 0; i < lines.Count; i++)
         {
-            var (left, right) = Ends(_lines[i]);
+            var (left, right) = Ends(lines[i]);
             float baseline = top + Size + i * LineHeight;
-            float start = _style.Align switch
+            float start = style.Align switch
             {
-                TextAlign.Left => _area.Left + PenRadius,
-                TextAlign.Right => _area.Right - PenRadius - (right - left) * Size,
-                _ => _area.MidX - (right - left) * Size / 2,
+                TextAlign.Left => area.Left + PenRadius,
+                TextAlign.Right => area.Right - PenRadius - (right - left) * Size,
+                _ => area.MidX - (right - left) * Size / 2,
             };
-            PlaceLine(_lines[i], start - left * Size, baseline, ref kind);
+            PlaceLine(lines[i], start - left * Size, baseline, ref kind);
             var line = new SKRect(start - PenRadius, baseline - Size - PenRadius, start + (right - left) * Size + PenRadius, baseline + PenRadius);
             ink = i == 0 ? line : SKRect.Union(ink, line);
         }
@@ -229,13 +229,13 @@ public sealed class TextLayout : IDisposable
             x += i == 0 ? 0 : word.SpaceBefore * Size;
             for (int g = word.Start; g < word.Start + word.Count; g++)
             {
-                var glyph = _shaper.Glyphs[g];
-                var own = (glyph.Font, _spans.At(glyph.Index));
+                var glyph = shaper.Glyphs[g];
+                var own = (glyph.Font, spans.At(glyph.Index));
                 if (own != kind)
                     FinishRun(kind);
                 kind = own;
-                _glyphs.Add(glyph.Glyph);
-                _places.Add(new SKPoint(x + glyph.ShiftX * Size, baseline + glyph.ShiftY * Size));
+                glyphs.Add(glyph.Glyph);
+                places.Add(new SKPoint(x + glyph.ShiftX * Size, baseline + glyph.ShiftY * Size));
                 x += glyph.Advance * Size;
             }
         }
@@ -243,20 +243,20 @@ public sealed class TextLayout : IDisposable
 
     private void FinishRun((SystemFont? Font, SKColor? Color) kind)
     {
-        if (_glyphs.Count == 0)
+        if (glyphs.Count == 0)
             return;
-        _font.Typeface = kind.Font?.Typeface ?? _lettering.Typeface;
-        _font.Size = Size * (kind.Font?.SizeOfCapitals ?? 1);
-        _builder.AddPositionedRun(CollectionsMarshal.AsSpan(_glyphs), _font, CollectionsMarshal.AsSpan(_places));
-        _runs.Add(new TextRun(_builder.Build()!, kind.Color, kind.Font != null));
-        _glyphs.Clear();
-        _places.Clear();
+        font.Typeface = kind.Font?.Typeface ?? lettering.Typeface;
+        font.Size = Size * (kind.Font?.SizeOfCapitals ?? 1);
+        builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), font, CollectionsMarshal.AsSpan(places));
+        runs.Add(new TextRun(builder.Build()!, kind.Color, kind.Font != null));
+        glyphs.Clear();
+        places.Clear();
     }
 
     private void ClearRuns()
     {
-        foreach (var run in _runs)
+        foreach (var run in runs)
             run.Blob.Dispose();
-        _runs.Clear();
+        runs.Clear();
     }
 }
