@@ -232,6 +232,16 @@ public sealed class Node : IEnumerable
     /// <summary>Takes effect at the end of the frame; until then the node is still found.</summary>
     public void Destroy() => Stage.Current.Destroy(this);
 
+    /// <summary>Destroys all children like <see cref="Destroy"/>, but they are no longer found from now on.</summary>
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToArray())
+        {
+            child.Destroy();
+            child.Detach();
+        }
+    }
+
     internal void PutIn(Scene? place)
     {
         scene = place;
@@ -284,6 +294,17 @@ public sealed class Node : IEnumerable
         var found = new List<T>();
         Collect(found);
         return found;
+    }
+
+    /// <summary>This node and all below, parents before children, inactive ones included.</summary>
+    public IEnumerable<Node> SelfAndBelow
+    {
+        get
+        {
+            yield return this;
+            foreach (var child in children)
+                foreach (var node in child.SelfAndBelow) yield return node;
+        }
     }
 
     /// <summary>The first node of that exact name, this one included: depth first, parents before children, inactive ones included.</summary>

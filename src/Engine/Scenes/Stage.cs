@@ -27,6 +27,7 @@ public sealed class Stage : IDisposable
     public Random Random { get; set; } = new();
     public SceneList Scenes { get; }
     public Fingers Fingers { get; } = new();
+    public Preferences Preferences { get; init; } = new();
     public MainThread MainThread { get; } = new();
     public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
 

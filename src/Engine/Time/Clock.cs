@@ -23,7 +23,7 @@ public sealed class Clock
     public int TargetFrameRate { get; set; } = 60;
 
     public DateTime UtcNow => Calendar.GetUtcNow().UtcDateTime;
-    public DateTime Now => Calendar.GetLocalNow().DateTime;
+    public DateTime Now => DateTime.SpecifyKind(Calendar.GetLocalNow().DateTime, DateTimeKind.Local);
 
     internal void Advance(float seconds)
     {

@@ -24,7 +24,7 @@ public sealed class MainThread : SynchronizationContext
         for (int left = calls.Count; left > 0 && calls.TryDequeue(out var next); left--)
         {
             try { next.Call(next.State); }
-            catch (Exception e) { Log.Exception(e, "An awaited method failed on its way back to the main thread."); }
+            catch (Exception e) { Log.Exception(e, "Work that another thread handed to the main thread failed; the rest goes on."); }
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Wubbix.Util;
 
@@ -17,5 +18,17 @@ public static partial class GameUtils
         {
             throw new FormatException("Unable to Parse date string: " + text, e);
         }
+    }
+
+    public static void SetPrefsDate(string key, DateTime date) => Stage.Current.Preferences.SetText(key, DateToStr(date));
+
+    /// <summary>The stored date, or the default when there is none. A damaged date fails.</summary>
+    public static DateTime GetPrefsDate(string key, DateTime defaultDate) =>
+        Stage.Current.Preferences.Has(key) ? StrToDate(Stage.Current.Preferences.GetText(key)) : defaultDate;
+
+    public static bool IsNowBetweenDates(DateTime from, DateTime to)
+    {
+        var now = Stage.Current.Clock.Now;
+        return from <= now && now <= to;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using SkiaSharp;
 
 namespace Wubbix.Util;
@@ -8,6 +9,9 @@ public static partial class GameUtils
 {
     public static Vector3 SetV3xyz(Vector3 v, float? x = null, float? y = null, float? z = null) => new(x ?? v.X, y ?? v.Y, z ?? v.Z);
     public static Vector2 SetV2xy(Vector2 v, float? x = null, float? y = null) => new(x ?? v.X, y ?? v.Y);
+
+    public static void SetWorldPosVals(Node node, float? x = null, float? y = null, float? z = null) => node.Position = SetV3xyz(node.Position, x, y, z);
+    public static void SetLocalPosVals(Node node, float? x = null, float? y = null, float? z = null) => node.LocalPosition = SetV3xyz(node.LocalPosition, x, y, z);
 
     /// <summary>The direction of (x, y), from up clockwise, 0 to 360.</summary>
     public static float Angle(float x, float y)
@@ -47,6 +51,13 @@ public static partial class GameUtils
     {
         float halfWidth = rect.Width / 2 * sx, halfHeight = rect.Height / 2 * (float.IsNaN(sy) ? sx : sy);
         return new SKRect(rect.MidX - halfWidth, rect.MidY - halfHeight, rect.MidX + halfWidth, rect.MidY + halfHeight);
+    }
+
+    /// <summary>The rectangle that two corners of a node's own rectangle span in the world.</summary>
+    public static SKRect TransformRect(Node node, SKRect rect)
+    {
+        Vector3 corner1 = node.ToWorld(new(rect.Left, rect.Top, 0)), corner2 = node.ToWorld(new(rect.Right, rect.Bottom, 0));
+        return MinMaxRect(new(corner1.X, corner1.Y), new(corner2.X, corner2.Y));
     }
 
     public static Vector3 V3RadialClamp(Vector3 v, Vector3 centre, float radius)

@@ -1,11 +1,12 @@
 using System.Globalization;
+using Engine;
 
 namespace Wubbix.Util;
 
 /// <summary>Random choice from lists, drawn from the game's shared generator.</summary>
 public static partial class GameUtils
 {
-    internal static Random Dice => Random.Shared;
+    internal static Random Dice => Stage.Current.Random;
 
     public static bool CastLotByChance(float chance) => chance > 0 && Dice.NextSingle() <= chance;
 

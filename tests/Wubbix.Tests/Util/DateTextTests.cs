@@ -1,8 +1,9 @@
+using Engine.Tests;
 using Wubbix.Util;
 
 namespace Wubbix.Tests.Util;
 
-public class DateTextTests
+public class DateTextTests : StageFixture
 {
     [Fact]
     public void A_date_reads_back_with_its_kind()
@@ -22,4 +23,15 @@ public class DateTextTests
     [InlineData("12.5")]
     public void What_is_no_date_says_so(string text) =>
         Assert.Equal("Unable to Parse date string: " + text, Assert.Throws<FormatException>(() => GameUtils.StrToDate(text)).Message);
+
+    [Fact]
+    public void A_missing_date_reads_as_the_default_and_a_damaged_one_fails()
+    {
+        var fallback = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        Assert.Equal(fallback, GameUtils.GetPrefsDate("seen", fallback));
+        GameUtils.SetPrefsDate("seen", Stage.Clock.Now);
+        Assert.Equal(DateTimeKind.Local, GameUtils.GetPrefsDate("seen", fallback).Kind);
+        Stage.Preferences.SetText("seen", "soon");
+        Assert.Throws<FormatException>(() => GameUtils.GetPrefsDate("seen", fallback));
+    }
 }

@@ -1,3 +1,0 @@
-namespace Engine;
-
-internal readonly record struct TextLine(int FirstWord, int WordCount);

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Engine;
+
+namespace Wubbix.Util;
+
+public static partial class ExtensionMethods
+{
+    public static void SetPosXY(this Node node, Vector3 v) => GameUtils.SetWorldPosVals(node, v.X, v.Y);
+    public static void SetLocalPosXY(this Node node, Vector3 v) => GameUtils.SetLocalPosVals(node, v.X, v.Y);
+    public static void SetPosZ(this Node node, float z) => GameUtils.SetWorldPosVals(node, z: z);
+    public static void SetLocalPosZ(this Node node, float z) => GameUtils.SetLocalPosVals(node, z: z);
+
+    public static Node[] FindChildrenWithName(this Node node, string name, bool includeInactive) =>
+        [.. node.SelfAndBelow.Where(n => n.Name == name && (includeInactive || n.ActiveInScene))];
+}

@@ -1,0 +1,10 @@
+using System.Globalization;
+using Engine;
+
+namespace Wubbix.Util;
+
+public static class SystemLanguageLogExtensions
+{
+    public static void LogInfo(this CultureInfo language) => Log.Message(
+        $"SystemLanguage:={language.EnglishName}, CurrentCulture={CultureInfo.CurrentCulture.Name}, CurrentUICulture={CultureInfo.CurrentUICulture.Name}");
+}
