@@ -1,0 +1,48 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>The game's own letters: centre lines that a round pen draws. The weight is the width of the pen.</summary>
+public sealed class Lettering
+{
+    /// <summary>Height of a capital in letter units. A text size of 1 stands for this height.</summary>
+    public const float CapHeight = 700;
+
+    private readonly Dictionary<char, Letter> letters = [];
+    private readonly Dictionary<(char, char), float> kerning = [];
+
+    public float LineHeight { get; }
+    internal SKTypeface Typeface { get; }
+
+    /// <summary>What stands for a character that no font has.</summary>
+    internal Letter Box { get; }
+
+    public Lettering() : this(Stage.Current.Assets.ReadText("data/lettering.json")) { }
+
+    public Lettering(string json)
+    {
+        using var document = JsonDocument.Parse(json);
+        var data = document.RootElement;
+        LineHeight = data.GetProperty("lineHeight").GetSingle() / CapHeight;
+        var font = new LetteringFont(CapHeight);
+        Box = Add(font, "M100 -700L450 -700L450 0L100 0Z", 550);
+        foreach (var letter in data.GetProperty("glyphs").EnumerateObject())
+            letters[letter.Name[0]] = Add(font, letter.Value.GetProperty("path").GetString()!, letter.Value.GetProperty("advance").GetSingle());
+        foreach (var pair in data.GetProperty("kern").EnumerateObject())
+            kerning[(pair.Name[0], pair.Name[1])] = pair.Value.GetSingle() / CapHeight;
+        Typeface = font.Build();
+    }
+
+    internal bool TryGet(char character, out Letter letter) => letters.TryGetValue(character, out letter);
+
+    /// <summary>What to add between two letters so that no hole gapes there.</summary>
+    internal float Kerning(char left, char right) => kerning.GetValueOrDefault((left, right));
+
+    private static Letter Add(LetteringFont font, string path, float advance)
+    {
+        using var strokes = SKPath.ParseSvgPathData(path);
+        var ink = strokes.IsEmpty ? SKRect.Empty : strokes.TightBounds;
+        return new Letter(font.Add(strokes, advance), advance / CapHeight, ink.Left / CapHeight, ink.Right / CapHeight);
+    }
+}

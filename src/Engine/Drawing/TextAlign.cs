@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum TextAlign
+{
+    Left,
+    Centre,
+    Right,
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+internal readonly record struct TextLine(int FirstWord, int WordCount);
