@@ -1,0 +1,66 @@
+using Engine;
+using SkiaSharp;
+
+namespace Screens;
+
+/// <summary>Puts up exhibits one after the other and keeps their pictures as files.</summary>
+sealed class Photographer(Wish wish)
+{
+    private const int StillAfter = 1000;
+
+    public bool TakeAll(List<Exhibit> exhibits)
+    {
+        Directory.CreateDirectory(wish.Folder!);
+        var taken = new List<(string Name, SKImage Picture)>();
+        foreach (var exhibit in exhibits)
+        {
+            if (Take(exhibit) is not { } picture) continue;
+            taken.Add((exhibit.Name, picture));
+            Save(picture, exhibit.Name);
+        }
+        if (taken.Count > 1) Save(ContactSheet.Of(taken), "all");
+        return taken.Count == exhibits.Count;
+    }
+
+    private SKImage? Take(Exhibit exhibit)
+    {
+        try
+        {
+            using var stand = new Stand(wish.Size.Width, wish.Size.Height);
+            exhibit.PutUp(stand);
+            if (wish.Strip > 0) return TakeStrip(stand);
+            stand.Wait((wish.After ?? StillAfter) / 1000f);
+            return stand.TakePicture();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{exhibit.Name} can't be put up.");
+            return null;
+        }
+    }
+
+    private SKImage TakeStrip(Stand stand)
+    {
+        const int gap = 8;
+        var (width, height) = wish.Size;
+        using var surface = SKSurface.Create(new SKImageInfo(wish.Strip * (width + gap) - gap, height));
+        surface.Canvas.Clear(SKColors.White);
+        stand.Wait((wish.After ?? 0) / 1000f);
+        for (int i = 0; i < wish.Strip; i++)
+        {
+            if (i > 0) stand.Wait(wish.Every / 1000f);
+            using var picture = stand.TakePicture();
+            surface.Canvas.DrawImage(picture, i * (width + gap), 0, SKSamplingOptions.Default);
+        }
+        return surface.Snapshot();
+    }
+
+    private void Save(SKImage picture, string name)
+    {
+        string path = Path.Combine(wish.Folder!, name + ".png");
+        using var file = File.Create(path);
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        data.SaveTo(file);
+        Console.WriteLine(path);
+    }
+}

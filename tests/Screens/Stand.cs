@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Screens;
+
+/// <summary>
+/// An empty stage with a camera and a canvas, for one exhibit. Points are those of the 600 x 1300 drawing boards,
+/// y counted down from the top.
+/// </summary>
+sealed class Stand : IDisposable
+{
+    private const float FrameTime = 1 / 60f;
+    private readonly Camera camera = new() { IsMain = true, Background = new SKColor(0xFF8FD9C8) };
+    private readonly List<(float At, Action Act)> later = [];
+    private float time;
+
+    public Stand(int width, int height)
+    {
+        Stage = new Stage(new Engine.Screen(width, height)) { Random = new Random(1) };
+        Stage.Scenes.Register("Stand", scene =>
+        {
+            Scene = scene;
+            scene.Add(new Node("Camera", 0, 0, -10) { camera });
+            scene.Add(Canvas = Engine.Canvas.Build("Canvas"));
+        });
+        Stage.Scenes.Load("Stand");
+        Stage.Step(0);
+    }
+
+    public Stage Stage { get; }
+    public Scene Scene { get; private set; } = null!;
+
+    /// <summary>Where interface pieces go.</summary>
+    public Node Canvas { get; private set; } = null!;
+
+    public SKColor Background { set => camera.Background = value; }
+
+    /// <summary>Does something some seconds from now, to be seen in a strip of pictures.</summary>
+    public void Later(float seconds, Action act) => later.Add((time + seconds, act));
+
+    /// <summary>Lets time pass before the first picture.</summary>
+    public void Wait(float seconds)
+    {
+        float end = time + seconds - FrameTime / 2;
+        while (time < end)
+        {
+            time += FrameTime;
+            for (int i = 0; i < later.Count; i++)
+            {
+                if (later[i].At > time) continue;
+                var act = later[i].Act;
+                later.RemoveAt(i--);
+                act();
+            }
+            Stage.Step(FrameTime);
+        }
+    }
+
+    public void Press(float x, float y, int finger = 0) => Stage.Fingers.Press(finger, OnScreen(x, y));
+    public void Move(float x, float y, int finger = 0) => Stage.Fingers.Move(finger, OnScreen(x, y));
+    public void Lift(float x, float y, int finger = 0) => Stage.Fingers.Lift(finger, OnScreen(x, y));
+
+    public void Tap(float x, float y)
+    {
+        Press(x, y);
+        Lift(x, y);
+    }
+
+    /// <summary>Draws a finger from one point to another within some seconds, from now on, and lifts it there unless told to hold.</summary>
+    public void Drag(float fromX, float fromY, float toX, float toY, float seconds = .2f, bool holds = false)
+    {
+        Press(fromX, fromY);
+        for (float t = FrameTime; t < seconds; t += FrameTime)
+        {
+            var at = Vector2.Lerp(new(fromX, fromY), new(toX, toY), t / seconds);
+            Later(t, () => Move(at.X, at.Y));
+        }
+        Later(seconds, () => Move(toX, toY));
+        if (!holds) Later(seconds, () => Lift(toX, toY));
+    }
+
+    public SKImage TakePicture()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Stage.Screen.Width, Stage.Screen.Height));
+        Stage.Renderer.Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    private Vector2 OnScreen(float x, float y) => camera.ToScreen(Canvas.ToWorld(new(x - 300, 650 - y, 0)));
+
+    public void Dispose() => Stage.Dispose();
+}
