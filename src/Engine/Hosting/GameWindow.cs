@@ -1,0 +1,103 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The window on the desktop: portrait, as large as fits, and always of the game's shape.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    private const int Width = 600;
+    private const int Height = 1300;
+    private const int SmallestWidth = 240;
+
+    /// <summary>Leaves room for the window's frame.</summary>
+    private const float ShareOfDisplay = .9f;
+
+    private readonly IWindowSurface surface;
+
+    public GameWindow(string title, bool useOpenGl)
+    {
+        surface = (useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
+        SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestWidth * Height / Width);
+        const float shape = (float)Width / Height;
+        SDL_SetWindowAspectRatio(Handle, shape, shape);
+    }
+
+    public SDL_Window* Handle { get; private set; }
+
+    /// <summary>Pixels for one unit in which the desktop counts the window's size and the mouse.</summary>
+    public float PixelDensity => SDL_GetWindowPixelDensity(Handle);
+
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(Handle, &width, &height);
+            return (Math.Max(width, 1), Math.Max(height, 1));
+        }
+    }
+
+    public void Show(Renderer renderer)
+    {
+        var (width, height) = PixelSize;
+        renderer.Draw(surface.Begin(width, height).Canvas);
+        surface.Present();
+    }
+
+    public SKImage TakePicture(Renderer renderer)
+    {
+        var (width, height) = PixelSize;
+        var drawn = surface.Begin(width, height);
+        renderer.Draw(drawn.Canvas);
+        using var picture = drawn.Snapshot();
+        return picture.ToRasterImage(ensurePixelData: true);
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(Handle);
+    }
+
+    private OpenGlSurface? OpenWithOpenGl(string title)
+    {
+        OpenGlSurface.AskFor();
+        Handle = Open(title, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (Handle == null)
+            return null;
+        var opened = OpenGlSurface.TryCreate(Handle);
+        if (opened == null)
+            SDL_DestroyWindow(Handle);
+        return opened;
+    }
+
+    private MemorySurface OpenWithoutOpenGl(string title)
+    {
+        Log.Message("Drawing without OpenGL.");
+        // Otherwise the window's pixels would travel through a renderer that wants OpenGL again.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        Handle = Open(title, 0);
+        return Handle != null
+            ? new MemorySurface(Handle)
+            : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+    }
+
+    private static SDL_Window* Open(string title, SDL_WindowFlags surface)
+    {
+        var (width, height) = FitDisplay();
+        return SDL_CreateWindow(title, width, height,
+            surface | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+    }
+
+    private static (int Width, int Height) FitDisplay()
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+            return (Width, Height);
+        float scale = Math.Min((float)room.w / Width, (float)room.h / Height) * ShareOfDisplay;
+        scale = Math.Min(scale, 1);
+        return ((int)(Width * scale), (int)(Height * scale));
+    }
+}

@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What the window shows. Both kinds draw the same picture.</summary>
+internal interface IWindowSurface : IDisposable
+{
+    /// <summary>The surface for the next frame, in the window's size at this moment.</summary>
+    SKSurface Begin(int width, int height);
+
+    void Present();
+}

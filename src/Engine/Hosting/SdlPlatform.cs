@@ -1,0 +1,12 @@
+namespace Engine;
+
+internal static class SdlPlatform
+{
+    public static Platform For(GameWindow window) => new()
+    {
+        Clipboard = new SdlClipboard(),
+        FileDialogs = new SdlFileDialogs(window),
+        Links = new SdlLinks(),
+        Vibration = new SdlVibration(),
+    };
+}

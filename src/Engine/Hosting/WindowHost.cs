@@ -1,0 +1,118 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Runs a stage in a window on the desktop.</summary>
+public sealed unsafe class WindowHost : Host
+{
+    private readonly GameWindow window;
+    private readonly WindowInput input;
+    private readonly FramePacer pacer = new();
+    private readonly List<PosixSignalRegistration> signals = [];
+    private bool isPaused;
+    private volatile bool isClosing;
+
+    public WindowHost(string title, string dataFolder, bool useOpenGl = true)
+        : this(OpenWindow(title, useOpenGl), dataFolder)
+    {
+    }
+
+    private WindowHost(GameWindow window, string dataFolder)
+        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), dataFolder, SdlPlatform.For(window))
+    {
+        this.window = window;
+        input = new WindowInput(window, Stage);
+        // Being told to end from outside is a closed window, not a lost game.
+        foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })
+            signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isClosing = true));
+    }
+
+    /// <summary>Returns when the window has been closed or the game has ended itself.</summary>
+    public void Run()
+    {
+        HandleEvents();
+        pacer.StartAnew();
+        ShowFrame(0);
+        Log.Message($"First frame after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        while (!isClosing && !Stage.IsEnding)
+        {
+            HandleEvents();
+            if (isPaused)
+                WaitInBackground();
+            else
+                ShowFrame(pacer.WaitForNextFrame(Stage.Clock.TargetFrameRate));
+        }
+        Pause(true);
+    }
+
+    public override SKImage TakePicture() => window.TakePicture(Stage.Renderer);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        foreach (var signal in signals)
+            signal.Dispose();
+        window.Dispose();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static GameWindow OpenWindow(string title, bool useOpenGl)
+    {
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        // A mouse is a mouse and a finger a finger: neither reports the other's work a second time.
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_APP_ID, title);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"There is no screen to open a window on: {SDL_GetError()}");
+        return new GameWindow(title, useOpenGl);
+    }
+
+    private void HandleEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    isClosing = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                    Pause(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                    Pause(false);
+                    break;
+                default:
+                    input.Handle(e);
+                    break;
+            }
+        }
+    }
+
+    private void Pause(bool shouldPause)
+    {
+        if (shouldPause == isPaused)
+            return;
+        isPaused = shouldPause;
+        Stage.Pause(shouldPause);
+        pacer.StartAnew();
+    }
+
+    private void ShowFrame(float seconds)
+    {
+        var (width, height) = window.PixelSize;
+        Stage.Screen.Resize(width, height);
+        Stage.Step(seconds);
+        input.FollowTextFields();
+        window.Show(Stage.Renderer);
+    }
+
+    /// <summary>Sleeps until something happens, and looks up now and then whether the game was told to end.</summary>
+    private static void WaitInBackground() => SDL_WaitEventTimeout(null, 250);
+}

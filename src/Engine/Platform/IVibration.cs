@@ -1,0 +1,9 @@
+namespace Engine;
+
+public interface IVibration
+{
+    bool IsSupported { get; }
+
+    /// <param name="strength">0..1</param>
+    void Play(float strength, float seconds);
+}

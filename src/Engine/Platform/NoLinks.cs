@@ -1,0 +1,6 @@
+namespace Engine;
+
+public sealed class NoLinks : ILinks
+{
+    public bool Open(string address) => false;
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+public sealed class NoVibration : IVibration
+{
+    public bool IsSupported => false;
+
+    public void Play(float strength, float seconds)
+    {
+    }
+}
