@@ -12,6 +12,7 @@ public sealed class Renderer(Stage stage)
 
     public void Draw(SKCanvas canvas)
     {
+        canvas.Clear(SKColors.Black);
         cameras.Clear();
         foreach (var camera in stage.Cameras)
         {

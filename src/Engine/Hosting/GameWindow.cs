@@ -18,7 +18,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title, bool useOpenGl)
     {
-        surface = (useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
+        surface = (IWindowSurface?)(useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
         SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestWidth * Height / Width);
         const float shape = (float)Width / Height;
         SDL_SetWindowAspectRatio(Handle, shape, shape);
@@ -51,8 +51,9 @@ internal sealed unsafe class GameWindow : IDisposable
         var (width, height) = PixelSize;
         var drawn = surface.Begin(width, height);
         renderer.Draw(drawn.Canvas);
-        using var picture = drawn.Snapshot();
-        return picture.ToRasterImage(ensurePixelData: true);
+        using var pixels = new SKBitmap(new SKImageInfo(width, height));
+        drawn.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        return SKImage.FromBitmap(pixels);
     }
 
     public void Dispose()

@@ -38,7 +38,7 @@ public sealed unsafe class WindowHost : Host
         pacer.StartAnew();
         ShowFrame(0);
         Log.Message($"First frame after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
-        while (!isClosing && !Stage.IsEnding)
+        while (!isClosing && !Stage.IsQuitting)
         {
             HandleEvents();
             if (isPaused)

@@ -27,8 +27,10 @@ public sealed class Stage : IDisposable
     public Random Random { get; set; } = new();
     public SceneList Scenes { get; }
     public Fingers Fingers { get; } = new();
-    public Preferences Preferences { get; init; } = new();
+    public Keys Keys { get; } = new();
     public MainThread MainThread { get; } = new();
+    public Preferences Preferences { get; init; } = new();
+    public Platform Platform { get; init; } = new();
     public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
 
     public List<Camera> Cameras { get; } = [];
@@ -52,6 +54,7 @@ public sealed class Stage : IDisposable
         MainThread.Drain();
         Clock.Advance(seconds);
         Fingers.BeginFrame(seconds);
+        Keys.BeginFrame();
         Scenes.LoadWanted();
         Frames.Start();
         Frames.Update();
@@ -62,7 +65,16 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>The game goes to the background, or comes back.</summary>
-    public void Pause(bool isPaused) => Frames.Pause(isPaused);
+    public void Pause(bool isPaused)
+    {
+        Frames.Pause(isPaused);
+        if (isPaused) Preferences.Flush();
+    }
+
+    /// <summary>The game asks to be closed; the host does it after this frame.</summary>
+    public void Quit() => IsQuitting = true;
+
+    public bool IsQuitting { get; private set; }
 
     internal void Destroy(Node node) => endingNodes.Add(node);
     internal void Destroy(Component component) => endingComponents.Add(component);
@@ -73,6 +85,7 @@ public sealed class Stage : IDisposable
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();
         foreach (var one in ones.Values) (one as IDisposable)?.Dispose();
+        Preferences.Dispose();
         if (SynchronizationContext.Current == MainThread) SynchronizationContext.SetSynchronizationContext(outerContext);
         if (current == this) current = null;
     }

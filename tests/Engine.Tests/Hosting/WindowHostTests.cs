@@ -1,0 +1,99 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class WindowHostTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("window").FullName;
+
+    public WindowHostTests() => Assert.SkipUnless(
+        new[] { "DISPLAY", "WAYLAND_DISPLAY" }.Any(name => Environment.GetEnvironmentVariable(name) is { Length: > 0 }),
+        "There is no screen; ./test brings one.");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheWindowShowsWhatTheQuietHostDraws(bool useOpenGl)
+    {
+        SKImage seen;
+        using (var window = new WindowHost("Test", folder, useOpenGl))
+        {
+            Fill(window.Stage);
+            seen = window.TakePicture();
+        }
+        using var quiet = new QuietHost(seen.Width, seen.Height);
+        Fill(quiet.Stage);
+        quiet.Step();
+        using var expected = quiet.TakePicture();
+
+        Assert.InRange(AverageDifference(expected, seen), 0, .5);
+        seen.Dispose();
+    }
+
+    [Fact]
+    public void QuittingRunsThePauseStepsOnceAndSaves()
+    {
+        using (var window = new WindowHost("Test", folder))
+        {
+            Fill(window.Stage).Add(new SavesWhenPaused { QuitAtFrame = 5 });
+            window.Run();
+        }
+        using var saved = new Preferences(Path.Combine(folder, "preferences.db"));
+        Assert.Equal(1, saved.GetInt("pauses"));
+    }
+
+    private static Node Fill(Stage stage)
+    {
+        var root = new Node("Art") { new Camera { Size = 100, Background = SKColors.Teal }, new Art() };
+        stage.Scenes.Lasting.Add(root);
+        return root;
+    }
+
+    /// <summary>Of all colour values, 0..255; smoothed edges may differ a little.</summary>
+    private static double AverageDifference(SKImage a, SKImage b)
+    {
+        var (first, second) = (Bytes(a), Bytes(b));
+        Assert.Equal(first.Length, second.Length);
+        long sum = 0;
+        for (int i = 0; i < first.Length; i++)
+            sum += Math.Abs(first[i] - second[i]);
+        return (double)sum / first.Length;
+    }
+
+    private static byte[] Bytes(SKImage image)
+    {
+        var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        Assert.True(image.ReadPixels(info, bitmap.GetPixels()));
+        return bitmap.Bytes;
+    }
+
+    private sealed class SavesWhenPaused : Component, IUpdated, IPaused
+    {
+        public int QuitAtFrame { get; init; }
+
+        public void Update()
+        {
+            if (Stage.Clock.Frame >= QuitAtFrame)
+                Stage.Quit();
+        }
+
+        public void OnPause(bool isPaused) => Stage.Preferences.SetInt("pauses", Stage.Preferences.GetInt("pauses") + 1);
+    }
+
+    private sealed class Art : Component, IDrawn
+    {
+        public void Draw(Painter painter)
+        {
+            using var paint = new SKPaint { IsAntialias = true };
+            paint.Shader = SKShader.CreateRadialGradient(new(0, -20), 40, [SKColors.Yellow, SKColors.Crimson], SKShaderTileMode.Clamp);
+            painter.Canvas.DrawCircle(0, 0, 40, paint);
+            paint.Shader = null;
+            paint.Color = SKColors.White.WithAlpha(128);
+            painter.Canvas.DrawRoundRect(SKRect.Create(-20, 10, 60, 70), 10, 10, paint);
+        }
+    }
+}
