@@ -28,9 +28,15 @@ public sealed class Renderer(Stage stage)
     public SKImage Photograph(Camera camera, int width, int height, Layer? layers = null, SKColor? background = null)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(background ?? SKColors.Transparent);
-        DrawScenes(camera, surface.Canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers);
+        Photograph(camera, surface.Canvas, width, height, layers, background);
         return surface.Snapshot();
+    }
+
+    /// <summary>The same onto a canvas of that size.</summary>
+    public void Photograph(Camera camera, SKCanvas canvas, int width, int height, Layer? layers = null, SKColor? background = null)
+    {
+        canvas.Clear(background ?? SKColors.Transparent);
+        DrawScenes(camera, canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers);
     }
 
     private void DrawOnScreen(Camera camera, SKCanvas canvas)

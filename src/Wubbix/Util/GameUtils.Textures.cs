@@ -1,0 +1,60 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Util;
+
+/// <summary>Photos of what a camera sees, and pictures whose pixels can be read and changed.</summary>
+public static partial class GameUtils
+{
+    /// <summary>Takes a photo, by default with everything that the camera shows.</summary>
+    /// <param name="resTx">Gets the photo, when given.</param>
+    /// <param name="transparent">Leaves out the camera's background.</param>
+    public static SKBitmap RenderToTexture(Camera camera, int width, int height, string[]? layerNames = null, SKBitmap? resTx = null, bool transparent = false)
+    {
+        resTx ??= new SKBitmap(width, height, SKColorType.Rgba8888, transparent ? SKAlphaType.Premul : SKAlphaType.Opaque);
+        if (resTx.Width != width || resTx.Height != height)
+            throw new InvalidOperationException("resTx dimensions differ from specified width / height");
+        RenderToRT(camera, resTx, layerNames, transparent);
+        return resTx;
+    }
+
+    public static void RenderToRT(Camera camera, SKBitmap target, string[]? layerNames = null, bool transparent = false)
+    {
+        Layer? layers = layerNames is null ? null : GetCullingMask(layerNames);
+        using var canvas = new SKCanvas(target);
+        Stage.Current.Renderer.Photograph(camera, canvas, target.Width, target.Height, layers, transparent ? null : camera.Background);
+        target.NotifyPixelsChanged();
+    }
+
+    public static Layer GetCullingMask(params string[] layerNames) => layerNames.Aggregate(new Layer(0), (mask, name) => mask | Layer.Named(name));
+
+    public static SKBitmap TextureToReadable(SKImage texture) => SKBitmap.FromImage(texture);
+
+    /// <summary>A copy of another size, with hard pixels.</summary>
+    public static SKBitmap ResizeTexture(SKBitmap texture, int newWidth, int newHeight) =>
+        texture.Resize(new SKImageInfo(newWidth, newHeight, SKColorType.Rgba8888, SKAlphaType.Premul), new SKSamplingOptions(SKFilterMode.Nearest));
+
+    /// <summary>A part of a sheet as a picture of its own; the whole sheet when that fails.</summary>
+    public static SKImage TextureFromSprite(SKImage sheet, SKRectI sprite)
+    {
+        if (sprite.Width == sheet.Width) return sheet;
+        if (sheet.Subset(sprite) is { } part) return part;
+        Log.Error($"TextureFromSprite error: {sprite} lies outside of {sheet.Width} x {sheet.Height}.");
+        return sheet;
+    }
+
+    /// <summary>Paints a square round a pixel; <paramref name="size"/> 0 is that pixel alone.</summary>
+    public static void SetPixelArea(SKBitmap texture, float x, float y, SKColor colour, int size)
+    {
+        texture.Erase(colour, SKRectI.Create((int)x - size, (int)y - size, 2 * size + 1, 2 * size + 1));
+        texture.NotifyPixelsChanged();
+    }
+
+    /// <summary>What a camera, by default the main one, sees over black, as large as the screen.</summary>
+    public static SKImage CaptureFrame(Camera? camera = null)
+    {
+        var screen = Stage.Current.Screen;
+        camera ??= Camera.Main ?? throw new InvalidOperationException("There is no main camera to capture.");
+        return Stage.Current.Renderer.Photograph(camera, screen.Width, screen.Height, background: SKColors.Black);
+    }
+}
