@@ -82,7 +82,7 @@ internal sealed unsafe class GameWindow : IDisposable
         Handle = Open(title, 0);
         return Handle != null
             ? new MemorySurface(Handle)
-            : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+            : throw new NoScreenException($"No window can be opened: {SDL_GetError()}");
     }
 
     private static SDL_Window* Open(string title, SDL_WindowFlags surface)

@@ -1,0 +1,13 @@
+using Engine;
+using Wubbix.Util;
+
+namespace Wubbix.App;
+
+public sealed class AppManager : Component, IPaused
+{
+    public void OnPause(bool isPaused)
+    {
+        if (isPaused)
+            GameUtils.SetPrefsDate("lastSessionTime", Stage.Clock.UtcNow);
+    }
+}
