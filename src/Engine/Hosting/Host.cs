@@ -5,12 +5,14 @@ namespace Engine;
 /// <summary>What runs a stage. The game can't tell whether there is a window.</summary>
 public abstract class Host : IDisposable
 {
-    protected Host(Screen screen, string? dataFolder, Platform platform)
+    protected Host(Screen screen, string? dataFolder, Platform platform, Func<SoundLibrary, Sounds> openSounds)
     {
         if (dataFolder != null)
             Log.WriteTo(Path.Combine(dataFolder, "log.txt"));
+        string? soundCache = dataFolder == null ? null : Path.Combine(dataFolder, "cache", "sounds");
         Stage = new Stage(screen)
         {
+            Sounds = openSounds(SoundLibrary.Open(AssetFolder.Beside(AppContext.BaseDirectory), soundCache)),
             Platform = platform,
             Preferences = dataFolder == null ? new() : new(Path.Combine(dataFolder, "preferences.db")),
         };

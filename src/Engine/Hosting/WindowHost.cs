@@ -22,7 +22,7 @@ public sealed unsafe class WindowHost : Host
     }
 
     private WindowHost(GameWindow window, string dataFolder)
-        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), dataFolder, SdlPlatform.For(window))
+        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), dataFolder, SdlPlatform.For(window), Sounds.Heard)
     {
         this.window = window;
         input = new WindowInput(window, Stage);

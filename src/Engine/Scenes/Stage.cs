@@ -28,6 +28,7 @@ public sealed class Stage : IDisposable
     public SceneList Scenes { get; }
     public Fingers Fingers { get; } = new();
     public Keys Keys { get; } = new();
+    public Sounds Sounds { get; init; } = Sounds.Unheard(SoundLibrary.Empty);
     public MainThread MainThread { get; } = new();
     public Preferences Preferences { get; init; } = new();
     public Platform Platform { get; init; } = new();
@@ -53,6 +54,7 @@ public sealed class Stage : IDisposable
     {
         MainThread.Drain();
         Clock.Advance(seconds);
+        Sounds.Step(seconds);
         Fingers.BeginFrame(seconds);
         Keys.BeginFrame();
         Scenes.LoadWanted();
@@ -67,6 +69,7 @@ public sealed class Stage : IDisposable
     /// <summary>The game goes to the background, or comes back.</summary>
     public void Pause(bool isPaused)
     {
+        Sounds.IsPaused = isPaused;
         Frames.Pause(isPaused);
         if (isPaused) Preferences.Flush();
     }
@@ -85,6 +88,7 @@ public sealed class Stage : IDisposable
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();
         foreach (var one in ones.Values) (one as IDisposable)?.Dispose();
+        Sounds.Dispose();
         Preferences.Dispose();
         if (SynchronizationContext.Current == MainThread) SynchronizationContext.SetSynchronizationContext(outerContext);
         if (current == this) current = null;

@@ -1,0 +1,70 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>All recipes and scores: sounds/effects has a file for each family, sounds/music one for each piece.</summary>
+public sealed class SoundBook
+{
+    public const string Folder = "sounds";
+
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
+    {
+        Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt word in a recipe is an error
+        AllowDuplicateProperties = false,
+    };
+
+    /// <summary>Every effect, each followed by its variants.</summary>
+    public List<Sound> Sounds { get; } = [];
+    public Dictionary<string, Instrument> Instruments { get; private set; } = [];
+    public Dictionary<string, Score> Scores { get; } = [];
+
+    /// <summary>A damaged file costs only what is written in it.</summary>
+    public static SoundBook Read(AssetFolder assets)
+    {
+        var book = new SoundBook();
+        var families = assets.List(Folder + "/effects").Select(file => ReadFile<SoundFamily>(assets, file)).OfType<SoundFamily>();
+        book.AddSounds([.. families.OrderBy(f => f.Turn)]);
+
+        if (assets.Has(Folder + "/instruments.json"))
+            book.Instruments = ReadFile<Dictionary<string, Instrument>>(assets, Folder + "/instruments.json") ?? [];
+        foreach (string file in assets.List(Folder + "/music"))
+            if (ReadFile<Score>(assets, file) is { } score)
+                book.Scores[score.Id ?? Path.GetFileNameWithoutExtension(file)] = score;
+        return book;
+    }
+
+    private static T? ReadFile<T>(AssetFolder assets, string file) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(assets.ReadText(file), Format);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Exception(e, $"The sounds written in {file} are left out; mend the file.");
+            return null;
+        }
+    }
+
+    private void AddSounds(List<SoundFamily> families)
+    {
+        ILookup<string, SoundRecipe> written = families.SelectMany(f => f.Sounds).ToLookup(s => s.Key, s => s.Value);
+        foreach (SoundFamily family in families)
+            foreach (var (name, recipe) in family.Sounds)
+                AddSound(name, family, recipe with
+                {
+                    Layers = recipe.Like != null ? written[recipe.Like].FirstOrDefault()?.Layers ?? [] : recipe.Layers,
+                    Room = recipe.Room ?? family.Room,
+                    Group = recipe.Group ?? family.Group,
+                });
+    }
+
+    private void AddSound(string name, SoundFamily family, SoundRecipe recipe)
+    {
+        Sounds.Add(new Sound(name, family, recipe));
+        for (int i = 0; i < recipe.Variants.Length; i++)
+            Sounds.Add(new Sound($"{name}_{i + 2}", family, recipe with { OptionFor = name, Shift = recipe.Shift + recipe.Variants[i] }));
+    }
+}

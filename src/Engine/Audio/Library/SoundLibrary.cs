@@ -1,0 +1,77 @@
+using System.Security.Cryptography;
+
+namespace Engine;
+
+/// <summary>Every effect and piece of music by name. Their samples are made when they are first needed, or ahead of time in the background.</summary>
+public sealed class SoundLibrary
+{
+    private readonly BackgroundWork background = new();
+    private readonly Dictionary<string, SoundClip> effects = [], music = [];
+    private readonly List<Action> musicToKeep = [];
+
+    private SoundLibrary(SoundBook book) => Sounds = book.Sounds;
+
+    public static SoundLibrary Empty { get; } = new(new SoundBook());
+
+    /// <summary>The effects as written, with their groups, limits and variants.</summary>
+    public IReadOnlyList<Sound> Sounds { get; }
+
+    public IReadOnlyCollection<string> MusicIds => music.Keys;
+
+    /// <param name="keepIn">a folder for finished samples, which spares later starts the work</param>
+    public static SoundLibrary Open(AssetFolder assets, string? keepIn = null)
+    {
+        SoundBook book = SoundBook.Read(assets);
+        var library = new SoundLibrary(book);
+        string origin = Origin(assets);
+        SoundCache? cache = keepIn == null ? null : new SoundCache(keepIn);
+        foreach (Sound sound in book.Sounds)
+            library.AddEffect(sound, cache, origin);
+        var composer = new Composer(book.Instruments);
+        foreach (var (id, score) in book.Scores)
+            library.AddMusic(id, score, composer, cache, origin);
+        return library;
+    }
+
+    public SoundClip? Effect(string name) => effects.GetValueOrDefault(name);
+
+    public SoundClip? Music(string id) => music.GetValueOrDefault(id);
+
+    /// <summary>Makes all effects in the background and keeps the music on disk, so that nothing has to be waited for later.</summary>
+    public void PrepareAll()
+    {
+        foreach (Sound sound in Sounds)
+            background.Add(effects[sound.Name].Load);
+        foreach (Action keep in musicToKeep)
+            background.Add(keep);
+    }
+
+    private void AddEffect(Sound sound, SoundCache? cache, string origin)
+    {
+        short[] Make() => SoundClip.ToShorts(sound.Render());
+        var clip = new SoundClip(sound.Name, channels: 1, plannedFrames: 0, () => cache?.Load(sound.Name, origin, Make) ?? Make(), background);
+        if (!effects.TryAdd(sound.Name, clip)) Log.Error($"There are two sounds called {sound.Name}; rename one.");
+    }
+
+    private void AddMusic(string id, Score score, Composer composer, SoundCache? cache, string origin)
+    {
+        string file = "music-" + id;
+        short[] Make() => SoundClip.ToShorts(composer.Render(score));
+        music[id] = new SoundClip(id, channels: 2, Composer.Length(score), () => cache?.Load(file, origin, Make) ?? Make(), background);
+        if (cache == null) return;
+        musicToKeep.Add(() =>
+        {
+            if (!music[id].IsLoaded && !cache.Has(file, origin)) cache.Load(file, origin, Make);
+        });
+    }
+
+    /// <summary>Changes with every word in the sounds folder and with the code that turns words into sound.</summary>
+    private static string Origin(AssetFolder assets)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Synth).Module.ModuleVersionId.ToByteArray());
+        foreach (string file in assets.List(SoundBook.Folder))
+            hash.AppendData(assets.ReadBytes(file));
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+}

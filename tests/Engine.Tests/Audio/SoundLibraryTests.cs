@@ -1,0 +1,59 @@
+namespace Engine.Tests;
+
+public sealed class SoundLibraryTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
+
+    private string Kept => Path.Combine(folder, "kept");
+    private string KeptKnock => Path.Combine(Kept, "Knock.pcm");
+
+    public SoundLibraryTests() => Write("effects/wood.json", """{ "sounds": { "Knock": { "layers": [{ "pitch": "C4" }] } } }""");
+
+    [Fact]
+    public void KeptSamplesAreUsedUntilTheyAreDamagedOrTheRecipeChanges()
+    {
+        float[] knock = Knock();
+        DateTime made = File.GetLastWriteTimeUtc(KeptKnock);
+        Assert.Equal(knock, Knock());
+        Assert.Equal(made, File.GetLastWriteTimeUtc(KeptKnock));
+
+        byte[] whole = File.ReadAllBytes(KeptKnock);
+        File.WriteAllBytes(KeptKnock, whole[..^10]);
+        Assert.Equal(knock, Knock());
+        Assert.Equal(whole, File.ReadAllBytes(KeptKnock));
+
+        Write("effects/wood.json", """{ "sounds": { "Knock": { "layers": [{ "pitch": "C5" }] } } }""");
+        Assert.NotEqual(knock, Knock());
+    }
+
+    [Fact]
+    public void ADamagedFileCostsOnlyItsOwnSounds()
+    {
+        Write("effects/paper.json", """{ "sounds": { "Slap": """);
+        Write("effects/glass.json", """{ "sounds": { "Ring": { "layers": [{ "pitch": "no note" }] }, "Clink": { "like": "Knock" } } }""");
+
+        SoundLibrary library = Open();
+        Assert.Null(library.Effect("Slap"));
+        Assert.NotEmpty(Knock());
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private SoundLibrary Open() => SoundLibrary.Open(new AssetFolder(folder), Kept);
+
+    private float[] Knock()
+    {
+        SoundClip clip = Open().Effect("Knock")!;
+        clip.Load();
+        var samples = new float[clip.Frames];
+        clip.Read(0, samples);
+        return samples;
+    }
+
+    private void Write(string file, string text)
+    {
+        string path = Path.Combine(folder, "sounds", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
