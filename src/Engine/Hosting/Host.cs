@@ -5,16 +5,19 @@ namespace Engine;
 /// <summary>What runs a stage. The game can't tell whether there is a window.</summary>
 public abstract class Host : IDisposable
 {
+    public const string LogFile = "log.txt", PreferencesFile = "preferences.db";
+
     protected Host(Screen screen, string? dataFolder, Platform platform, Func<SoundLibrary, Sounds> openSounds)
     {
         if (dataFolder != null)
-            Log.WriteTo(Path.Combine(dataFolder, "log.txt"));
+            Log.WriteTo(Path.Combine(dataFolder, LogFile));
         string? soundCache = dataFolder == null ? null : Path.Combine(dataFolder, "cache", "sounds");
         Stage = new Stage(screen)
         {
             Sounds = openSounds(SoundLibrary.Open(AssetFolder.Beside(AppContext.BaseDirectory), soundCache)),
             Platform = platform,
-            Preferences = dataFolder == null ? new() : new(Path.Combine(dataFolder, "preferences.db")),
+            DataFolder = dataFolder,
+            Preferences = dataFolder == null ? new() : new(Path.Combine(dataFolder, PreferencesFile)),
         };
     }
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 /// <summary>The running engine. A host steps it frame by frame and has it drawn; scenes, time, touch and services hang on it.</summary>
@@ -9,6 +11,7 @@ public sealed class Stage : IDisposable
     private readonly List<Node> endingNodes = [];
     private readonly List<Component> endingComponents = [];
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
+    private string? dataFolder;
 
     public Stage(Screen screen)
     {
@@ -31,6 +34,11 @@ public sealed class Stage : IDisposable
     public Sounds Sounds { get; init; } = Sounds.Unheard(SoundLibrary.Empty);
     public MainThread MainThread { get; } = new();
     public Preferences Preferences { get; init; } = new();
+
+    /// <summary>Where the player's files lie; without a chosen place, a folder that is temporary.</summary>
+    [AllowNull]
+    public string DataFolder { get => dataFolder ??= Directory.CreateTempSubdirectory().FullName; init => dataFolder = value; }
+
     public Platform Platform { get; init; } = new();
     public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
 

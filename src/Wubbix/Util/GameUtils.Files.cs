@@ -43,4 +43,30 @@ public static partial class GameUtils
 
     public static bool IsIOS() => false;
     public static bool IsAmazonAppstore() => false;
+
+    /// <summary>Forgets everything: all preferences, and all files and folders of the player's data.</summary>
+    public static void ResetApp()
+    {
+        string folder = Stage.Current.DataFolder;
+        Log.Warning("Deleting everything from: " + folder);
+        Stage.Current.Preferences.DeleteAll();
+        Stage.Current.Preferences.Flush();
+        foreach (string path in Directory.GetDirectories(folder)) Delete(path, () => Directory.Delete(path, recursive: true));
+        foreach (string path in Directory.GetFiles(folder).Where(path => !IsInUse(path))) Delete(path, () => File.Delete(path));
+    }
+
+    private static bool IsInUse(string path) =>
+        Path.GetFileName(path) is var name && (name == Host.LogFile || name.StartsWith(Host.PreferencesFile, StringComparison.Ordinal));
+
+    private static void Delete(string path, Action delete)
+    {
+        try
+        {
+            delete();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Unable to delete path: {path}, error: {e.Message}");
+        }
+    }
 }

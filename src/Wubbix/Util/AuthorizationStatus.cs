@@ -1,0 +1,8 @@
+namespace Wubbix.Util;
+
+public enum AuthorizationStatus
+{
+    Denied,
+    Authorized,
+    NotDetermined,
+}

@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Util;
+
+/// <summary>
+/// Hands things to the world outside. A desktop has no share sheet: what is shared lands in the folder "shared"
+/// beside the player's data, and the log tells where.
+/// </summary>
+public sealed class NativeShare
+{
+    public string ScreenshotName { get; set; } = "screenshot.png";
+
+    /// <summary>Where shared files land.</summary>
+    public static string Folder => Path.Combine(Stage.Current.DataFolder, "shared");
+
+    public static void Share(string shareText, string imagePath, string videoPath, string subject, object? callback = null, string callBackFuncName = "")
+    {
+        string filePath = imagePath.Length > 0 ? imagePath : videoPath;
+        string type = MimeTypeOf(filePath, imagePath.Length > 0 ? "image/png" : "video/mp4");
+        Log.Message($">>>>>> SENDING share. mimetype={type}, text={shareText}, image={filePath}");
+        if (filePath.Length == 0) return;
+        string copy = Path.Combine(Directory.CreateDirectory(Folder).FullName, Path.GetFileName(filePath));
+        File.Copy(filePath, copy, overwrite: true);
+        Log.Message($"This device can't send files; {copy} is ready to be sent by hand.");
+    }
+
+    public static void OpenAppstorePage(string iosNumericID, string androidPackageName) =>
+        Log.Message($"The game's page in the store is market://details?id={androidPackageName}; this device has no store to show it.");
+
+    public static void RateApp(string iosNumericID, string androidPackageName) => OpenAppstorePage(iosNumericID, androidPackageName);
+
+    public static AuthorizationStatus GetSaveToPhotosAuthorization()
+    {
+        Log.Message("IsSaveToPhotosAuthorizationDenied unsupported for this platform: " + RuntimeInformation.OSDescription);
+        return AuthorizationStatus.Denied;
+    }
+
+    public static void SaveToCameraRoll(string path) =>
+        Log.Message("SaveToCameraRoll unsupported for this platform: " + RuntimeInformation.OSDescription);
+
+    public void ShareScreenshotWithText(string text)
+    {
+        string path = Path.Combine(Stage.Current.DataFolder, ScreenshotName);
+        using (var picture = GameUtils.CaptureFrame())
+        using (var data = picture.Encode(SKEncodedImageFormat.Png, 100))
+            File.WriteAllBytes(path, data.ToArray());
+        Share(text, path, "", "");
+    }
+
+    internal static string MimeTypeOf(string filePath, string fallback) => Path.GetExtension(filePath).ToLowerInvariant() switch
+    {
+        _ when filePath.Length == 0 => "text/plain",
+        ".gif" => "image/gif",
+        ".png" => "image/png",
+        ".jpg" => "image/jpeg",
+        _ => fallback,
+    };
+}
