@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using Engine;
+using Wubbix.App;
+
+namespace Wubbix.Tests.App;
+
+/// <summary>Starts the built game as a player does, on a real screen with a real pointer.</summary>
+public sealed class PlayedInAWindowTests : IDisposable
+{
+    private const int Watched = 60;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("played").FullName;
+
+    public PlayedInAWindowTests() =>
+        Assert.SkipUnless(Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }, "There is no screen; ./test brings one.");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void ThePlayerOpensPokesAndClosesTheGame()
+    {
+        using var desktop = new Desktop();
+        using var game = Process.Start(Path.Combine(AppContext.BaseDirectory, Game.Name), ["--data", folder]);
+        try
+        {
+            nint window = 0;
+            WaitUntil("the window opens", () => (window = desktop.FindWindow(Game.Name) ?? 0) != 0);
+            var place = desktop.PlaceOf(window);
+            Assert.Equal(600 / 1300.0, (double)place.Width / place.Height, .01);
+
+            int x = place.X + place.Width / 2, y = place.Y + place.Height / 2;
+            WaitUntil("the game draws", () => desktop.Look(x, y, Watched).Distinct().Count() > 2);
+            byte[] untouched = desktop.Look(x, y, Watched);
+
+            desktop.MovePointer(x, y);
+            desktop.HoldButton(true);
+            for (int i = 1; i <= 20; i++)
+            {
+                desktop.MovePointer(x + i * place.Width / 80, y);
+                Thread.Sleep(15);
+            }
+            WaitUntil("the picture changes where it was pressed", () => Difference(untouched, desktop.Look(x, y, Watched)) > 3);
+            desktop.HoldButton(false);
+
+            desktop.PressClose(window);
+            Assert.True(game.WaitForExit(Patience), "The game goes on after its window was closed.");
+            Assert.Equal(0, game.ExitCode);
+        }
+        finally
+        {
+            game.Kill();
+        }
+        using var saved = new Preferences(Path.Combine(folder, "preferences.db"));
+        Assert.True(saved.Has("lastSessionTime"));
+    }
+
+    /// <summary>Average over all colour values, 0..255.</summary>
+    private static double Difference(byte[] a, byte[] b) => a.Zip(b, (one, other) => Math.Abs(one - other)).Average();
+
+    private static void WaitUntil(string what, Func<bool> isSo)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!isSo())
+        {
+            Assert.True(waited.Elapsed < Patience, $"Waited in vain until {what}.");
+            Thread.Sleep(20);
+        }
+    }
+}
