@@ -1,0 +1,31 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>All pictures of the art folder, by path without ending: "food/apple".</summary>
+public sealed class Pictures(AssetFolder assets)
+{
+    private readonly ConcurrentDictionary<string, Picture> pictures = [];
+
+    public Pictures() : this(Stage.Current.Assets) { }
+
+    /// <summary>Every picture is drawn sharp at once, however long the frame takes. For photographs of screens.</summary>
+    public bool IsPatient { get; set; }
+
+    public Picture this[string name] =>
+        pictures.TryGetValue(name, out var picture) ? picture : pictures.GetOrAdd(name, new Picture(name, () => ArtReader.Read(assets, name)));
+
+    public bool Has(string name) => assets.Has($"art/{name}.svg") || assets.Has($"art/{name}.png") || assets.Has($"art/{name}.jpg");
+
+    /// <summary>Draws pictures ahead on worker threads, as large as they will stand on the screen.</summary>
+    /// <param name="pixels">Length of the longer side.</param>
+    public Task Prepare(IEnumerable<string> names, float pixels, PictureStyle style) =>
+        Task.Run(() => Parallel.ForEach(names, name => this[name].Prepare(pixels, style)));
+
+    /// <summary>Gives back the memory of all pixels; what is still shown is drawn anew.</summary>
+    public void Release()
+    {
+        foreach (var picture in pictures.Values)
+            picture.Release();
+    }
+}
