@@ -4,8 +4,16 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What components draw with: the canvas, placed at the node, and the opacity that applies there.</summary>
-public sealed class Painter
+public sealed class Painter(Stage stage)
 {
+    /// <summary>A print that is shown much smaller than it is needs its own smaller versions, or it glitters.</summary>
+    private const float MuchSmaller = .7f;
+
+    private readonly ColorFilters filters = new();
+    private readonly PaperPrints papers = new();
+    private readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint picture = new() { IsAntialias = true };
+    private readonly SKPaint text = new() { IsAntialias = true };
     private Matrix4x4 view = Matrix4x4.Identity;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -15,6 +23,66 @@ public sealed class Painter
 
     /// <summary>Pixels of the target for one unit of the node that is being drawn.</summary>
     public float PixelScale { get; private set; } = 1;
+
+    /// <summary>The rectangle of the node that is being drawn, y down; empty for nodes without one.</summary>
+    public SKRect Area { get; private set; }
+
+    /// <summary>A paint for shapes of one colour, good until the next call.</summary>
+    public SKPaint Fill(SKColor color) => Shape(SKPaintStyle.Fill, color, 0);
+
+    /// <summary>A paint for lines with round ends, good until the next call.</summary>
+    public SKPaint Line(SKColor color, float width) => Shape(SKPaintStyle.Stroke, color, width);
+
+    /// <summary>Fills a place with a picture. Stretches it if the shapes differ: see <see cref="Keep"/>.</summary>
+    public void Draw(Picture drawn, SKRect place, PictureLook look)
+    {
+        var box = drawn.Box;
+        float x = place.Width / box.Width, y = place.Height / box.Height;
+        float scale = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale;
+        if (scale > 0)
+            Draw(drawn.At(scale, look.Style, stage.Pictures.IsPatient), box, place, look.Tint, look.Grey);
+    }
+
+    public void Draw(string name, SKRect place) => Draw(stage.Pictures[name], place, new PictureLook(PictureStyle.Sticker));
+
+    public void Draw(PaperStyle paper, SKRect place, bool isFlat = false) => Draw(paper, place, isFlat, SKColors.White, 0);
+
+    public void Draw(PaperStyle paper, SKRect place, bool isFlat, SKColor tint, float grey)
+    {
+        if (place.IsEmpty || PixelScale <= 0)
+            return;
+        var (prints, box) = papers.Of(paper, place.Size, isFlat);
+        Draw(prints.At(PixelScale, stage.Pictures.IsPatient), box, place, tint, grey);
+    }
+
+    public void Draw(TextLayout layout)
+    {
+        bool overlaps = Opacity < 1 && layout.HasOutline;
+        text.Color = SKColors.White.WithAlpha(Alpha(255));
+        if (overlaps)
+        {
+            // The outline must not shine through fading letters.
+            Canvas.SaveLayer(text);
+            text.Color = SKColors.White;
+        }
+        layout.Draw(Canvas, text);
+        if (overlaps)
+            Canvas.Restore();
+    }
+
+    /// <summary>The largest rectangle of a shape in the middle of a place.</summary>
+    public static SKRect Keep(SKSize shape, SKRect place) => place.AspectFit(shape);
+
+    internal void Draw(Print print, SKRect box, SKRect place, SKColor tint, float grey)
+    {
+        float x = place.Width / box.Width, y = place.Height / box.Height;
+        var area = new SKRect(place.Left + (print.Area.Left - box.Left) * x, place.Top + (print.Area.Top - box.Top) * y,
+            place.Left + (print.Area.Right - box.Left) * x, place.Top + (print.Area.Bottom - box.Top) * y);
+        picture.Color = SKColors.White.WithAlpha(Alpha(tint.Alpha));
+        picture.ColorFilter = filters.For(tint, grey);
+        bool isMuchSmaller = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale < print.Scale * MuchSmaller;
+        Canvas.DrawImage(print.Image, area, new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None), picture);
+    }
 
     internal void Begin(SKCanvas canvas, Matrix4x4 cameraView)
     {
@@ -29,5 +97,16 @@ public sealed class Painter
         // The node's y goes up, the drawing's goes down.
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
         PixelScale = MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22);
+        Area = node.Rect?.Drawn ?? SKRect.Empty;
     }
+
+    private SKPaint Shape(SKPaintStyle style, SKColor color, float width)
+    {
+        shape.Style = style;
+        shape.Color = color.WithAlpha(Alpha(color.Alpha));
+        shape.StrokeWidth = width;
+        return shape;
+    }
+
+    private byte Alpha(byte alpha) => (byte)MathF.Round(alpha * Math.Clamp(Opacity, 0, 1));
 }

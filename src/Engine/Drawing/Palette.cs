@@ -18,4 +18,7 @@ public static class Palette
     public static readonly SKColor Cocoa = new(0xFF7A3F3B);
     public static readonly SKColor CoinTint = new(0xFFFFE7A6), FoodTint = new(0xFFFFD0C4), ColorTint = new(0xFFEBD5EA);
     public static readonly SKColor PaleInk = new(0xFFA98C79);
+
+    /// <summary>A need or a gauge that runs low warns.</summary>
+    public static SKColor ForLevel(float value) => value < .3f ? Tomato : Marigold;
 }

@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>A drawn thing from the art folder, ready at any size.</summary>
 public sealed class Picture
 {
+    private const float LargestAtOnce = 260;
+
     private readonly Lazy<Artwork> art;
     private readonly ConcurrentDictionary<PictureStyle, Prints> prints = [];
 
@@ -35,5 +37,5 @@ public sealed class Picture
     private Prints PrintsOf(PictureStyle style) => prints.TryGetValue(style, out var kept) ? kept : AddPrints(style);
 
     private Prints AddPrints(PictureStyle style) =>
-        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value, style, scale), Math.Max(Size.Width, Size.Height)));
+        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value, style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
 }

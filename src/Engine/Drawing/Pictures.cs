@@ -9,8 +9,8 @@ public sealed class Pictures(AssetFolder assets)
 
     public Pictures() : this(Stage.Current.Assets) { }
 
-    /// <summary>Every picture is drawn sharp at once, however long the frame takes. For photographs of screens.</summary>
-    public bool IsPatient { get; set; }
+    /// <summary>Every picture is drawn sharp at once, however long the frame takes. A window can't wait so long.</summary>
+    public bool IsPatient { get; set; } = true;
 
     public Picture this[string name] =>
         pictures.TryGetValue(name, out var picture) ? picture : pictures.GetOrAdd(name, new Picture(name, () => ArtReader.Read(assets, name)));

@@ -4,13 +4,12 @@ namespace Engine;
 /// The pixels of one drawing, kept for the few scales at which it stands on the screen.
 /// While a drawing grows or shrinks the nearest print serves; a scale that stays gets its own.
 /// </summary>
-internal sealed class Prints(Func<float, Print> make, float size)
+/// <param name="size">Length of the longer side in the drawing's units.</param>
+/// <param name="largestAtOnce">Longer sides in pixels are too much work between two frames: a coarse print stands in.</param>
+internal sealed class Prints(Func<float, Print> make, float size, float largestAtOnce)
 {
     private const float SameScale = 1.01f;
     private const int MostPrints = 6, StaysAfter = 3;
-
-    /// <summary>Longer sides in pixels are too much work between two frames.</summary>
-    private const float LargestAtOnce = 260;
 
     private readonly List<Print> ready = [];
     private readonly Dictionary<int, int> wishes = [];
@@ -55,7 +54,7 @@ internal sealed class Prints(Func<float, Print> make, float size)
 
     private Print Wish(float scale, Print? nearest, bool patient)
     {
-        bool isSmall = size * scale <= LargestAtOnce;
+        bool isSmall = size * scale <= largestAtOnce;
         if (patient || isSmall)
             return Keep(make(scale));
         if (!isMaking)
@@ -63,7 +62,7 @@ internal sealed class Prints(Func<float, Print> make, float size)
             isMaking = true;
             Task.Run(() => MakeLater(scale));
         }
-        return nearest ?? Keep(make(LargestAtOnce / size));
+        return nearest ?? Keep(make(largestAtOnce / size));
     }
 
     private void MakeLater(float scale)

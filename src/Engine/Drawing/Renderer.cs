@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Draws all scenes as the cameras see them.</summary>
 public sealed class Renderer(Stage stage)
 {
-    private readonly Painter painter = new();
+    private readonly Painter painter = new(stage);
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
 

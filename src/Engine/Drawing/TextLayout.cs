@@ -35,6 +35,7 @@ public sealed class TextLayout : IDisposable
     public SKRect Ink { get; private set; }
 
     public int LineCount => lines.Count;
+    public bool HasOutline => style?.Outline != null;
 
     /// <summary>Lays the text out anew if anything changed. Without an area the text stands round the origin.</summary>
     public void Arrange(string text, TextStyle style, SKRect area = default)

@@ -26,6 +26,7 @@ public sealed unsafe class WindowHost : Host
     {
         this.window = window;
         input = new WindowInput(window, Stage);
+        Stage.Pictures.IsPatient = false;
         // Being told to end from outside is a closed window, not a lost game.
         foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isClosing = true));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -61,6 +62,16 @@ public sealed class Rect
 
     /// <summary>The upper right corner as seen from the pivot.</summary>
     public Vector2 Max => (Vector2.One - pivot) * Size;
+
+    /// <summary>The rectangle as components draw it: y down, seen from the pivot.</summary>
+    public SKRect Drawn
+    {
+        get
+        {
+            var (min, max) = (Min, Max);
+            return new(min.X, -max.Y, max.X, -min.Y);
+        }
+    }
 
     public bool Contains(Vector2 local)
     {

@@ -44,6 +44,8 @@ public sealed class Stage : IDisposable
 
     public List<Camera> Cameras { get; } = [];
     public Renderer Renderer { get; }
+    public Pictures Pictures => One<Pictures>();
+    public Lettering Lettering => One<Lettering>();
 
     internal FrameLists Frames { get; } = new();
     internal List<Routine> Routines { get; } = [];

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Keeps the pixels of paper pieces, shared by all that have the same style and size.</summary>
+internal sealed class PaperPrints
+{
+    private const int MostPieces = 300;
+
+    private readonly Dictionary<(PaperStyle, int Width, int Height, bool IsFlat), (Prints Prints, SKRect Box)> pieces = [];
+
+    public (Prints Prints, SKRect Box) Of(PaperStyle style, SKSize size, bool isFlat)
+    {
+        var key = (style, (int)MathF.Round(size.Width), (int)MathF.Round(size.Height), isFlat);
+        if (pieces.TryGetValue(key, out var piece))
+            return piece;
+        if (pieces.Count >= MostPieces)
+            pieces.Clear();
+        return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat);
+    }
+
+    private static (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat)
+    {
+        var box = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
+        var art = Artwork.Measured(box, canvas => style.Draw(new Sheet(canvas, size, isFlat)));
+        return (new Prints(scale => Printer.Print(art, PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
+    }
+}

@@ -1,0 +1,107 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A picture in its node's rectangle.</summary>
+public sealed class Image : Component, IDrawn
+{
+    private string? name;
+    private Picture? picture;
+    private SKPath? slice;
+    private (float, SKRect) sliceOf;
+
+    public Image(string? name = null) => this.name = name;
+
+    /// <summary>Path in the art folder without ending; none shows nothing.</summary>
+    public string? Name
+    {
+        get => name;
+        set
+        {
+            if (name == value) return;
+            name = value;
+            picture = null;
+        }
+    }
+
+    public PictureStyle Style { get; set; } = PictureStyle.Sticker;
+    public SKColor Tint { get; set; } = SKColors.White;
+
+    /// <summary>0 keeps the colours, 1 takes them all.</summary>
+    public float Grey { get; set; }
+
+    /// <summary>Fill the rectangle even if that distorts the picture.</summary>
+    public bool Stretches { get; set; }
+
+    /// <summary>How much of the picture is seen, 0..1.</summary>
+    public float Amount { get; set; } = 1;
+
+    public ImageFill Fill { get; set; } = ImageFill.FromLeft;
+
+    /// <summary>Repeat the picture over the rectangle, this many times its own size; 0 shows it once.</summary>
+    public float TileScale { get; set; }
+
+    public void Draw(Painter painter)
+    {
+        if (name == null || Amount <= 0) return;
+        picture ??= Stage.Pictures[name];
+        var look = new PictureLook(Style) { Tint = Tint, Grey = Grey };
+        var place = Stretches || TileScale > 0 ? painter.Area : Painter.Keep(picture.Size, painter.Area);
+        if (Amount >= 1 && TileScale <= 0)
+        {
+            painter.Draw(picture, place, look);
+            return;
+        }
+        painter.Canvas.Save();
+        if (Amount < 1) ClipToAmount(painter.Canvas, place);
+        if (TileScale > 0) DrawTiles(painter, picture, place, look);
+        else painter.Draw(picture, place, look);
+        painter.Canvas.Restore();
+    }
+
+    private void DrawTiles(Painter painter, Picture tile, SKRect place, PictureLook look)
+    {
+        painter.Canvas.ClipRect(place);
+        float width = tile.Size.Width * TileScale, height = tile.Size.Height * TileScale;
+        for (float y = place.Top; y < place.Bottom; y += height)
+            for (float x = place.Left; x < place.Right; x += width)
+                painter.Draw(tile, SKRect.Create(x, y, width, height), look);
+    }
+
+    private void ClipToAmount(SKCanvas canvas, SKRect place)
+    {
+        // The cut edge and the shadow stick out of the place.
+        float margin = Style == PictureStyle.Plain ? 0 : Math.Max(place.Width, place.Height) * .2f;
+        var seen = SKRect.Inflate(place, margin, margin);
+        switch (Fill)
+        {
+            case ImageFill.FromLeft: seen.Right = place.Left + place.Width * Amount; break;
+            case ImageFill.FromRight: seen.Left = place.Right - place.Width * Amount; break;
+            case ImageFill.FromBottom: seen.Top = place.Bottom - place.Height * Amount; break;
+            case ImageFill.FromTop: seen.Bottom = place.Top + place.Height * Amount; break;
+            case ImageFill.Round: ClipToSlice(canvas, seen); return;
+        }
+        canvas.ClipRect(seen, SKClipOperation.Intersect, true);
+    }
+
+    private void ClipToSlice(SKCanvas canvas, SKRect place)
+    {
+        if (slice == null || sliceOf != (Amount, place))
+        {
+            slice?.Dispose();
+            slice = Slice(place);
+            sliceOf = (Amount, place);
+        }
+        canvas.ClipPath(slice, SKClipOperation.Intersect, true);
+    }
+
+    private SKPath Slice(SKRect place)
+    {
+        float radius = place.Width + place.Height;
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(place.MidX, place.MidY);
+        builder.ArcTo(new SKRect(place.MidX - radius, place.MidY - radius, place.MidX + radius, place.MidY + radius), -90, 360 * Amount, false);
+        builder.Close();
+        return builder.Detach();
+    }
+}

@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A piece of paper as large as its node.</summary>
+public sealed class Paper(PaperStyle style) : Component, IDrawn
+{
+    public PaperStyle Style { get; set; } = style;
+    public SKColor Tint { get; set; } = SKColors.White;
+    public float Grey { get; set; }
+
+    /// <summary>Pressed down: the shadow shrinks.</summary>
+    public bool IsFlat { get; set; }
+
+    public void Draw(Painter painter) => painter.Draw(Style, painter.Area, IsFlat, Tint, Grey);
+}
