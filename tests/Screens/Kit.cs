@@ -7,7 +7,6 @@ namespace Screens;
 [Exhibits]
 static class Kit
 {
-    private static readonly TextStyle Note = new(12) { Weight = 125, Color = new SKColor(0xFF5C4A55) };
     private static readonly TextStyle Heading = new(24) { Weight = 150, Align = TextAlign.Left };
     private static readonly string[][] Pictures =
     [
@@ -40,7 +39,7 @@ static class Kit
 
         Head(board, "Tabs and gauges", 660);
         Piece(board, PaperStyle.TabBar, 295, 794, 470, 104);
-        At(board, 400, 794, 83, 83, new Gauge(9) { Value = .62f });
+        At(board, 400, 794, 83, 83, new Gauge(9) { Value = .62f, Middle = new SKColor(0xFFFFE0D6) });
         At(board, 400, 794, 50, 50, new Image("food/apple"));
         Piece(board, PaperStyle.Disc, 190, 754, 102, 102);
         At(board, 190, 754, 97, 97, new Gauge { Value = .86f });

@@ -11,6 +11,7 @@ public sealed class Lettering
 
     private readonly Dictionary<char, Letter> letters = [];
     private readonly Dictionary<(char, char), float> kerning = [];
+    private readonly Dictionary<uint, SKShader> inks = [];
 
     public float LineHeight { get; }
     internal SKTypeface Typeface { get; }
@@ -38,6 +39,22 @@ public sealed class Lettering
 
     /// <summary>What to add between two letters so that no hole gapes there.</summary>
     internal float Kerning(char left, char right) => kerning.GetValueOrDefault((left, right));
+
+    /// <summary>
+    /// Ink for text. Letters of a plain colour are thinned when dark and fattened when light, which suits writing
+    /// on white pages; on coloured paper the pen must keep its width, and ink from a shader does.
+    /// </summary>
+    internal SKShader Ink(SKColor color)
+    {
+        uint opaque = (uint)color.WithAlpha(255);
+        if (inks.TryGetValue(opaque, out var ink))
+            return ink;
+        if (inks.Count > 500)
+            inks.Clear();
+        using var plain = SKShader.CreateColor(opaque);
+        using var white = SKShader.CreateColor(SKColors.White);
+        return inks[opaque] = SKShader.CreateCompose(plain, white, SKBlendMode.Modulate);
+    }
 
     private static Letter Add(LetteringFont font, string path, float advance)
     {

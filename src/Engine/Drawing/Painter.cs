@@ -9,11 +9,14 @@ public sealed class Painter(Stage stage)
     /// <summary>A print that is shown much smaller than it is needs its own smaller versions, or it glitters.</summary>
     private const float MuchSmaller = .7f;
 
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Smaller = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
     private readonly ColorFilters filters = new();
     private readonly PaperPrints papers = new();
     private readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint picture = new() { IsAntialias = true };
     private readonly SKPaint text = new() { IsAntialias = true };
+    private bool isStill;
     private Matrix4x4 view = Matrix4x4.Identity;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -80,8 +83,30 @@ public sealed class Painter(Stage stage)
             place.Left + (print.Area.Right - box.Left) * x, place.Top + (print.Area.Bottom - box.Top) * y);
         picture.Color = SKColors.White.WithAlpha(Alpha(tint.Alpha));
         picture.ColorFilter = filters.For(tint, grey);
-        bool isMuchSmaller = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale < print.Scale * MuchSmaller;
-        Canvas.DrawImage(print.Image, area, new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None), picture);
+        float shrinking = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale / print.Scale;
+        if (isStill && shrinking is > 1 / Prints.SameScale and < Prints.SameScale && IsUpright)
+            DrawOnWholePixels(print.Image, area);
+        else
+            Canvas.DrawImage(print.Image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
+    }
+
+    /// <summary>Keeps edges sharp that would otherwise fall between two pixels.</summary>
+    private void DrawOnWholePixels(SKImage image, SKRect area)
+    {
+        var corner = Canvas.TotalMatrix.MapPoint(area.Left, area.Top);
+        Canvas.Save();
+        Canvas.ResetMatrix();
+        Canvas.DrawImage(image, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, picture);
+        Canvas.Restore();
+    }
+
+    private bool IsUpright
+    {
+        get
+        {
+            var m = Canvas.TotalMatrix;
+            return m is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 } && MathF.Abs(m.ScaleX - m.ScaleY) < .001f * m.ScaleY;
+        }
     }
 
     internal void Begin(SKCanvas canvas, Matrix4x4 cameraView)
@@ -97,6 +122,9 @@ public sealed class Painter(Stage stage)
         // The node's y goes up, the drawing's goes down.
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
         PixelScale = MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22);
+        var at = new Vector2(m.M41, m.M42);
+        isStill = node.DrawnAt is not { } before || before == at;
+        node.DrawnAt = at;
         Area = node.Rect?.Drawn ?? SKRect.Empty;
     }
 

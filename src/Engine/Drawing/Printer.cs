@@ -6,6 +6,7 @@ namespace Engine;
 internal static class Printer
 {
     private const float ShadowDepth = .04f, ShadowBlur = .032f, ShadowOpacity = .34f;
+    private static readonly SKSamplingOptions Finely = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public static Print Print(Artwork art, PictureStyle style, float scale)
     {
@@ -16,19 +17,17 @@ internal static class Printer
             pixels.Right / scale + art.Box.Left, pixels.Bottom / scale + art.Box.Top);
 
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var whole = SKRect.Create(pixels.Width, pixels.Height);
+        if (style != PictureStyle.Plain)
+        {
+            using var cut = CutOut(art, area, pixels.Size, scale, size * style.Edge);
+            if (style.Shadow)
+                DrawShadow(surface.Canvas, cut, whole, size * scale);
+            using var paper = new SKPaint { Color = Palette.Paper };
+            if (style.Edge > 0)
+                surface.Canvas.DrawImage(cut, whole, Finely, paper);
+        }
         Draw(art, surface.Canvas, area, scale);
-        if (style == PictureStyle.Plain)
-            return new Print(surface.Snapshot(), area, scale);
-
-        using var drawing = surface.Snapshot();
-        using var cut = CutOut(drawing, size * style.Edge * scale);
-        surface.Canvas.Clear();
-        if (style.Shadow)
-            DrawShadow(surface.Canvas, cut, size * scale);
-        using var paper = new SKPaint { Color = Palette.Paper };
-        if (style.Edge > 0)
-            surface.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
-        surface.Canvas.DrawImage(drawing, 0, 0, SKSamplingOptions.Default);
         return new Print(surface.Snapshot(), area, scale);
     }
 
@@ -46,23 +45,27 @@ internal static class Printer
         canvas.Restore();
     }
 
-    private static SKImage CutOut(SKImage drawing, float edge)
+    /// <summary>The widened silhouette, finer than the print while that is small: the eye sees every step in a white edge.</summary>
+    private static SKImage CutOut(Artwork art, SKRect area, SKSizeI pixels, float scale, float edge)
     {
-        using var mask = new SKBitmap(new SKImageInfo(drawing.Width, drawing.Height, SKColorType.Alpha8));
-        var opacity = new byte[drawing.Width * drawing.Height];
-        drawing.ReadPixels(mask.Info, mask.GetPixels(), mask.RowBytes);
-        var pixels = mask.GetPixelSpan();
+        int longest = Math.Max(pixels.Width, pixels.Height), fineness = longest < 160 ? 4 : longest < 400 ? 2 : 1;
+        using var mask = new SKBitmap(new SKImageInfo(pixels.Width * fineness, pixels.Height * fineness, SKColorType.Alpha8));
+        using (var canvas = new SKCanvas(mask))
+            Draw(art, canvas, area, scale * fineness);
+        var opacity = new byte[mask.Width * mask.Height];
+        var rows = mask.GetPixelSpan();
         for (int y = 0; y < mask.Height; y++)
-            pixels.Slice(y * mask.RowBytes, mask.Width).CopyTo(opacity.AsSpan(y * mask.Width));
+            rows.Slice(y * mask.RowBytes, mask.Width).CopyTo(opacity.AsSpan(y * mask.Width));
         if (edge > 0)
-            Silhouette.Grow(opacity, mask.Width, mask.Height, edge);
+            Silhouette.Grow(opacity, mask.Width, mask.Height, edge * scale * fineness);
         return SKImage.FromPixelCopy(mask.Info, opacity, mask.Width);
     }
 
-    private static void DrawShadow(SKCanvas canvas, SKImage cut, float size)
+    private static void DrawShadow(SKCanvas canvas, SKImage cut, SKRect whole, float size)
     {
         using var blur = SKImageFilter.CreateBlur(size * ShadowBlur, size * ShadowBlur);
         using var shadow = new SKPaint { Color = Palette.Ink.WithAlpha((byte)(255 * ShadowOpacity)), ImageFilter = blur };
-        canvas.DrawImage(cut, 0, size * ShadowDepth, SKSamplingOptions.Default, shadow);
+        whole.Offset(0, size * ShadowDepth);
+        canvas.DrawImage(cut, whole, Finely, shadow);
     }
 }

@@ -8,7 +8,9 @@ namespace Engine;
 /// <param name="largestAtOnce">Longer sides in pixels are too much work between two frames: a coarse print stands in.</param>
 internal sealed class Prints(Func<float, Print> make, float size, float largestAtOnce)
 {
-    private const float SameScale = 1.01f;
+    /// <summary>Scales that differ by less look the same.</summary>
+    public const float SameScale = 1.01f;
+
     private const int MostPrints = 6, StaysAfter = 3;
 
     private readonly List<Print> ready = [];

@@ -73,6 +73,7 @@ public sealed class TextLayout : IDisposable
         }
         DrawRuns(canvas, paint, 0, null, opacity, 0);
         paint.Style = SKPaintStyle.Fill;
+        paint.Shader = null;
     }
 
     public void Dispose()
@@ -91,7 +92,8 @@ public sealed class TextLayout : IDisposable
         foreach (var run in runs)
         {
             var ink = color ?? run.Color ?? style!.Color;
-            paint.Color = ink.WithAlpha((byte)(ink.Alpha * opacity / 255));
+            paint.Shader = lettering.Ink(ink);
+            paint.Color = SKColors.Black.WithAlpha((byte)(ink.Alpha * opacity / 255));
             paint.StrokeWidth = (extraWidth + (run.FromSystemFont ? 0 : style!.Weight)) * Unit;
             paint.Style = !run.FromSystemFont ? SKPaintStyle.Stroke : extraWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
             canvas.DrawText(run.Blob, 0, down * Unit, paint);

@@ -13,9 +13,13 @@ public sealed class Gauge(float thickness = 11) : Component, IDrawn
 
     public SKColor Track { get; set; } = Palette.Sand;
 
+    /// <summary>Fills the middle of the ring.</summary>
+    public SKColor Middle { get; set; }
+
     public void Draw(Painter painter)
     {
         var ring = SKRect.Inflate(painter.Area, -thickness / 2, -thickness / 2);
+        if (Middle.Alpha > 0) painter.Canvas.DrawOval(ring, painter.Fill(Middle));
         painter.Canvas.DrawOval(ring, painter.Line(Track, thickness));
         if (Value > 0)
             painter.Canvas.DrawArc(ring, -90, 360 * Math.Min(Value, 1), false, painter.Line(Color ?? Palette.ForLevel(Value), thickness));

@@ -143,6 +143,9 @@ public sealed class Node : IEnumerable
 
     internal Layer? OwnLayer => layer;
 
+    /// <summary>The pixel where the pivot was drawn last.</summary>
+    internal Vector2? DrawnAt;
+
     /// <summary>Children from the back to the front.</summary>
     internal List<Node> InDrawingOrder => hasOrders ? Sorted(children, drawn ??= []) : children;
 
