@@ -14,6 +14,12 @@ public sealed class Canvas : Component, IUpdated
     /// <summary>Distance in front of the camera.</summary>
     public float PlaneDistance { get; set; } = 10;
 
+    /// <summary>Shows everything larger than the board says, on screens where that helps.</summary>
+    public float Zoom { get; set; } = 1;
+
+    /// <summary>The canvas's units for one pixel of the screen.</summary>
+    public float UnitsPerPixel { get; private set; } = 1;
+
     /// <summary>A node that carries a canvas; add the interface to it.</summary>
     public static Node Build(string name, Camera? camera = null, int order = 0)
     {
@@ -30,8 +36,9 @@ public sealed class Canvas : Component, IUpdated
     {
         if ((Camera ?? Camera.Main) is not { IsGone: false } camera) return;
         var pixels = camera.PixelSize;
-        float unit = MathF.Min(pixels.X / BoardWidth, pixels.Y / BoardHeight);
+        float unit = MathF.Min(pixels.X / BoardWidth, pixels.Y / BoardHeight) * Zoom;
         if (unit <= 0) return;
+        UnitsPerPixel = 1 / unit;
         Node.Rect!.SizeDelta = pixels / unit;
         Node.Scale = camera.WorldSize.Y / (pixels.Y / unit);
         Node.Position = camera.Node.ToWorld(new(0, 0, PlaneDistance));

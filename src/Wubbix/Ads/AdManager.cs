@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Wubbix.Ads;
+
+/// <summary>The room that the banner takes from the screen.</summary>
+public sealed partial class AdManager
+{
+    private sealed class BannerRoom
+    {
+        public int Top, Bottom;
+    }
+
+    /// <summary>In pixels of the screen; 0 while there is no banner at the top.</summary>
+    public static int BannerHeightTop
+    {
+        get => Stage.Current.One<BannerRoom>().Top;
+        set => Stage.Current.One<BannerRoom>().Top = value;
+    }
+
+    /// <summary>In pixels of the screen; 0 while there is no banner at the bottom.</summary>
+    public static int BannerHeightBottom
+    {
+        get => Stage.Current.One<BannerRoom>().Bottom;
+        set => Stage.Current.One<BannerRoom>().Bottom = value;
+    }
+}
