@@ -9,6 +9,8 @@ public static class Game
 
     public static void Open(Stage stage)
     {
+        stage.Scenes.Lasting.Add(AudioManager.Build(stage.Sounds.Library));
+        stage.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
         stage.Scenes.Lasting.Add(new Node("AppManager") { new AppManager() });
         stage.Scenes.Register(StartScene.Name, StartScene.Build);
         stage.Scenes.Load(StartScene.Name);

@@ -7,14 +7,15 @@ public sealed class SoundLibrary
 {
     private readonly BackgroundWork background = new();
     private readonly Dictionary<string, SoundClip> effects = [], music = [];
+    private readonly List<Sound> sounds = [];
     private readonly List<Action> musicToKeep = [];
 
-    private SoundLibrary(SoundBook book) => Sounds = book.Sounds;
+    private SoundLibrary() { }
 
-    public static SoundLibrary Empty { get; } = new(new SoundBook());
+    public static SoundLibrary Empty { get; } = new();
 
     /// <summary>The effects as written, with their groups, limits and variants.</summary>
-    public IReadOnlyList<Sound> Sounds { get; }
+    public IReadOnlyList<Sound> Sounds => sounds;
 
     public IReadOnlyCollection<string> MusicIds => music.Keys;
 
@@ -22,7 +23,7 @@ public sealed class SoundLibrary
     public static SoundLibrary Open(AssetFolder assets, string? keepIn = null)
     {
         SoundBook book = SoundBook.Read(assets);
-        var library = new SoundLibrary(book);
+        var library = new SoundLibrary();
         string origin = Origin(assets);
         SoundCache? cache = keepIn == null ? null : new SoundCache(keepIn);
         foreach (Sound sound in book.Sounds)
@@ -50,7 +51,8 @@ public sealed class SoundLibrary
     {
         short[] Make() => SoundClip.ToShorts(sound.Render());
         var clip = new SoundClip(sound.Name, channels: 1, plannedFrames: 0, () => cache?.Load(sound.Name, origin, Make) ?? Make(), background);
-        if (!effects.TryAdd(sound.Name, clip)) Log.Error($"There are two sounds called {sound.Name}; rename one.");
+        if (effects.TryAdd(sound.Name, clip)) sounds.Add(sound);
+        else Log.Error($"There are two sounds called {sound.Name}; rename one.");
     }
 
     private void AddMusic(string id, Score score, Composer composer, SoundCache? cache, string origin)
