@@ -56,7 +56,8 @@ public sealed class Renderer(Stage stage)
     {
         painter.Begin(canvas, view);
         roots.Clear();
-        foreach (var scene in stage.Scenes.All) roots.AddRange(scene.Roots);
+        var scenes = stage.Scenes.All;
+        for (int i = 0; i < scenes.Count; i++) roots.AddRange(scenes[i].Roots);
         foreach (var root in Node.Sorted(roots, sortedRoots)) Draw(root, layers, Layer.Default);
     }
 
