@@ -6,6 +6,7 @@ internal sealed class FrameLists
     private readonly List<Component> starting = [];
     private readonly List<Component> startingNow = [];
     private readonly List<IUpdated?> updated = [];
+    private readonly List<IAnimated?> animated = [];
     private readonly List<ILateUpdated?> lateUpdated = [];
     private readonly List<IPaused?> paused = [];
 
@@ -13,6 +14,7 @@ internal sealed class FrameLists
     {
         if (!component.IsStarted) starting.Add(component);
         if (component is IUpdated u) updated.Add(u);
+        if (component is IAnimated a) animated.Add(a);
         if (component is ILateUpdated l) lateUpdated.Add(l);
         if (component is IPaused p) paused.Add(p);
     }
@@ -21,6 +23,7 @@ internal sealed class FrameLists
     {
         // Holes keep the running pass in step; Tidy closes them.
         if (component is IUpdated u) Clear(updated, u);
+        if (component is IAnimated a) Clear(animated, a);
         if (component is ILateUpdated l) Clear(lateUpdated, l);
         if (component is IPaused p) Clear(paused, p);
     }
@@ -49,6 +52,16 @@ internal sealed class FrameLists
         }
     }
 
+    public void Animate()
+    {
+        for (int i = 0, count = animated.Count; i < count; i++)
+        {
+            if (animated[i] is not { } next) continue;
+            try { next.Animate(); }
+            catch (Exception e) { Log.Exception(e, $"{next} failed to move in this frame."); }
+        }
+    }
+
     public void LateUpdate()
     {
         for (int i = 0, count = lateUpdated.Count; i < count; i++)
@@ -73,6 +86,7 @@ internal sealed class FrameLists
     private void Tidy()
     {
         updated.RemoveAll(static u => u is null);
+        animated.RemoveAll(static a => a is null);
         lateUpdated.RemoveAll(static l => l is null);
         paused.RemoveAll(static p => p is null);
     }

@@ -23,6 +23,9 @@ public sealed class Node : IEnumerable
     private List<Node>? drawn;
     private Scene? scene;
 
+    /// <summary>What clips move, and where it rests without them.</summary>
+    internal List<RestingValue>? Resting;
+
     public Node(string name, Rect? rect = null)
     {
         Name = name;

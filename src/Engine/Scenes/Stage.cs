@@ -49,6 +49,7 @@ public sealed class Stage : IDisposable
 
     internal FrameLists Frames { get; } = new();
     internal List<Routine> Routines { get; } = [];
+    internal TweenList Tweens { get; } = new();
 
     /// <summary>
     /// The one instance of a class in this run, made when first asked for. Whatever the game keeps for as long as it
@@ -71,6 +72,8 @@ public sealed class Stage : IDisposable
         Frames.Start();
         Frames.Update();
         StepRoutines();
+        Tweens.Step(Clock.Delta);
+        Frames.Animate();
         Frames.LateUpdate();
         EndDestroyed();
         Fingers.EndFrame();

@@ -235,7 +235,7 @@ internal sealed class PreferencesFile(string path) : IDisposable
     private string SetAside(string damaged)
     {
         Close();
-        string aside = $"{damaged}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+        string aside = $"{damaged}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fffffff}";
         File.Move(damaged, aside);
         DeleteLogs();
         return aside;
