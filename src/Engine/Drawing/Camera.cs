@@ -44,8 +44,18 @@ public sealed class Camera : Component
 
     public Vector2 ToScreen(Vector3 world)
     {
-        var at = Vector3.Transform(world, ViewTo(PixelSize));
-        return new(at.X + Viewport.X * Stage.Screen.Width, PixelSize.Y - at.Y + Viewport.Y * Stage.Screen.Height);
+        var at = Vector3.Transform(world, OnScreen);
+        return new(at.X, at.Y);
+    }
+
+    /// <summary>The point of a node's own plane under a point of the screen, as the node sees it.</summary>
+    public Vector2 ToNode(Vector2 screen, Node node) => Picker.TryLocate(node, screen, OnScreen, out var point) ? point : default;
+
+    /// <summary>Whether a point of the screen belongs to this camera's part of it.</summary>
+    public bool Covers(Vector2 screen)
+    {
+        var share = screen / Stage.Screen.Size - new Vector2(Viewport.X, Viewport.Y);
+        return share.X >= 0 && share.Y >= 0 && share.X <= Viewport.Width && share.Y <= Viewport.Height;
     }
 
     /// <summary>The point of the world under a point of the screen, at a distance in front of the camera.</summary>
@@ -63,6 +73,17 @@ public sealed class Camera : Component
     {
         var at = ToWorld(screen, 0);
         return at with { Z = z };
+    }
+
+    /// <summary>From the world to pixels of the screen, counted from the lower left.</summary>
+    internal Matrix4x4 OnScreen
+    {
+        get
+        {
+            var pixels = PixelSize;
+            return ViewTo(pixels) * Matrix4x4.CreateScale(1, -1, 1)
+                * Matrix4x4.CreateTranslation(Viewport.X * Stage.Screen.Width, pixels.Y + Viewport.Y * Stage.Screen.Height, 0);
+        }
     }
 
     /// <summary>From the world to pixels of a picture, y down.</summary>

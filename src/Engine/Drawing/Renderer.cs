@@ -12,7 +12,12 @@ public sealed class Renderer(Stage stage)
 
     public void Draw(SKCanvas canvas)
     {
-        canvas.Clear(SKColors.Black);
+        foreach (var camera in CamerasInOrder()) DrawOnScreen(camera, canvas);
+    }
+
+    /// <summary>The cameras that draw on the screen, lowest first; good until the next call.</summary>
+    internal List<Camera> CamerasInOrder()
+    {
         cameras.Clear();
         foreach (var camera in stage.Cameras)
         {
@@ -21,7 +26,16 @@ public sealed class Renderer(Stage stage)
             while (at > 0 && cameras[at - 1].Depth > camera.Depth) at--;
             cameras.Insert(at, camera);
         }
-        foreach (var camera in cameras) DrawOnScreen(camera, canvas);
+        return cameras;
+    }
+
+    /// <summary>The roots of all scenes from the back to the front; good until the next call.</summary>
+    internal List<Node> RootsInOrder()
+    {
+        roots.Clear();
+        var scenes = stage.Scenes.All;
+        for (int i = 0; i < scenes.Count; i++) roots.AddRange(scenes[i].RootList);
+        return Node.Sorted(roots, sortedRoots);
     }
 
     /// <summary>One picture of what a camera sees, on layers of the caller's choice; the camera stays as it is.</summary>
@@ -55,10 +69,7 @@ public sealed class Renderer(Stage stage)
     private void DrawScenes(Camera camera, SKCanvas canvas, Matrix4x4 view, Layer layers)
     {
         painter.Begin(canvas, view);
-        roots.Clear();
-        var scenes = stage.Scenes.All;
-        for (int i = 0; i < scenes.Count; i++) roots.AddRange(scenes[i].Roots);
-        foreach (var root in Node.Sorted(roots, sortedRoots)) Draw(root, layers, Layer.Default);
+        foreach (var root in RootsInOrder()) Draw(root, layers, Layer.Default);
     }
 
     private void Draw(Node node, Layer wanted, Layer inherited)

@@ -59,7 +59,7 @@ public sealed class Fingers
     /// <summary>False when the report must wait: a finger that went down in this frame is lifted in the next at the earliest.</summary>
     private bool Apply((Kind Kind, int Index, Vector2 At) report)
     {
-        var finger = active.Find(f => f.Index == report.Index);
+        var finger = With(report.Index);
         if (report.Kind == Kind.Press)
         {
             if (finger is { IsPresent: false }) return false;
@@ -71,5 +71,12 @@ public sealed class Fingers
         finger.Position = report.At;
         if (report.Kind == Kind.Lift) finger.IsPresent = false;
         return true;
+    }
+
+    private Finger? With(int index)
+    {
+        foreach (var finger in active)
+            if (finger.Index == index) return finger;
+        return null;
     }
 }

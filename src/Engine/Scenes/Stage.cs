@@ -19,6 +19,8 @@ public sealed class Stage : IDisposable
         current = this;
         Scenes = new SceneList();
         Renderer = new Renderer(this);
+        Touches = new Touches(this);
+        Fingers.IsOverInterface = Touches.IsOverInterface;
         SynchronizationContext.SetSynchronizationContext(MainThread);
     }
 
@@ -30,6 +32,7 @@ public sealed class Stage : IDisposable
     public Random Random { get; set; } = new();
     public SceneList Scenes { get; }
     public Fingers Fingers { get; } = new();
+    public Touches Touches { get; }
     public Keys Keys { get; } = new();
     public Sounds Sounds { get; init; } = Sounds.Unheard(SoundLibrary.Empty);
     public MainThread MainThread { get; } = new();
@@ -70,6 +73,7 @@ public sealed class Stage : IDisposable
         Keys.BeginFrame();
         Scenes.LoadWanted();
         Frames.Start();
+        Touches.Update();
         Frames.Update();
         StepRoutines();
         Tweens.Step(Clock.Delta);

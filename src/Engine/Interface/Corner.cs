@@ -1,0 +1,9 @@
+namespace Engine;
+
+public enum Corner
+{
+    UpperLeft,
+    UpperRight,
+    LowerLeft,
+    LowerRight,
+}
