@@ -7,14 +7,13 @@ public abstract class Host : IDisposable
 {
     public const string LogFile = "log.txt", PreferencesFile = "preferences.db";
 
-    protected Host(Screen screen, string? dataFolder, Platform platform, Func<SoundLibrary, Sounds> openSounds)
+    protected Host(Screen screen, string? dataFolder, Platform platform, Sounds sounds)
     {
         if (dataFolder != null)
             Log.WriteTo(Path.Combine(dataFolder, LogFile));
-        string? soundCache = dataFolder == null ? null : Path.Combine(dataFolder, "cache", "sounds");
         Stage = new Stage(screen)
         {
-            Sounds = openSounds(SoundLibrary.Open(AssetFolder.Beside(AppContext.BaseDirectory), soundCache)),
+            Sounds = sounds,
             Platform = platform,
             DataFolder = dataFolder,
             Preferences = dataFolder == null ? new() : new(Path.Combine(dataFolder, PreferencesFile)),
@@ -22,6 +21,10 @@ public abstract class Host : IDisposable
     }
 
     public Stage Stage { get; }
+
+    protected static SoundLibrary OpenSounds(string? dataFolder) => SoundLibrary.Open(
+        AssetFolder.Beside(AppContext.BaseDirectory),
+        dataFolder == null ? null : Path.Combine(dataFolder, "cache", "sounds"));
 
     /// <summary>The last frame, as it is on the screen.</summary>
     public abstract SKImage TakePicture();

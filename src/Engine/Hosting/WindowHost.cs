@@ -17,12 +17,12 @@ public sealed unsafe class WindowHost : Host
     private volatile bool isClosing;
 
     public WindowHost(string title, string dataFolder, bool useOpenGl = true)
-        : this(OpenWindow(title, useOpenGl), dataFolder)
+        : this(Task.Run(() => OpenSounds(dataFolder)), OpenWindow(title, useOpenGl), dataFolder) // the one is read while the other opens
     {
     }
 
-    private WindowHost(GameWindow window, string dataFolder)
-        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), dataFolder, SdlPlatform.For(window), Sounds.Heard)
+    private WindowHost(Task<SoundLibrary> sounds, GameWindow window, string dataFolder)
+        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), dataFolder, SdlPlatform.For(window), Sounds.Heard(sounds.Result))
     {
         this.window = window;
         input = new WindowInput(window, Stage);

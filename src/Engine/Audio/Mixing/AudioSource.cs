@@ -83,7 +83,7 @@ public sealed class AudioSource(Mixer mixer, AudioBus? bus = null)
     {
         Park(0);
         if (Clip == null) return;
-        Clip.Request();
+        if (mixer.IsHeard) Clip.Request();
         voice = new Voice(Clip, bus, place, startAt) { Volume = volume, Pitch = pitch, Loops = loops };
         mixer.Add(voice);
     }

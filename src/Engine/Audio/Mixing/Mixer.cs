@@ -26,6 +26,9 @@ public sealed class Mixer
     /// <summary>While true, every voice stands still.</summary>
     public volatile bool IsPaused;
 
+    /// <summary>Where nobody listens, no samples need to be made.</summary>
+    internal bool IsHeard { get; set; } = true;
+
     internal void Add(Voice voice) => arriving.Enqueue(voice);
 
     /// <summary>Fills the samples with the next sound, left and right in turns.</summary>
