@@ -109,17 +109,18 @@ public partial class Slimer
 
     public void MakeRandomForce(float force)
     {
-        var random = Stage.Current.Random;
         for (int i = 0; i < 60; i++)
         {
-            float kick = random.Range(-force, force);
-            int column = random.Range(3, XMax - 3);
-            int row = random.Range(3, YMax - 3);
+            float kick = Draw(-force, force);
+            int column = Stage.Random.Next(3, XMax - 3);
+            int row = Stage.Random.Next(3, YMax - 3);
             for (int dy = -1; dy <= 1; dy++)
             for (int dx = -1; dx <= 1; dx++)
                 VecData[Vi(column + dx, row + dy)].Velocity.Z += kick / (1 + MathF.Sqrt(dx * dx + dy * dy));
         }
     }
+
+    private float Draw(float from, float to) => from + (to - from) * Stage.Random.NextSingle();
 
     public void StopSlimeMovement()
     {

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+
+namespace Wubbix.Slime;
+
+/// <summary>Which fingers touch the slime, and where.</summary>
+public partial class Slimer
+{
+    private const int SimulatedFingerIndex = 99;
+    private const float DragLength = .001f;
+    private const float ActiveLength = .05f;
+
+    private Vector3? pressSlimePoint;
+    private Finger? simulatedFinger;
+    private Vector3 latestFingerPos;
+
+    /// <summary>Some touching finger moves in this frame.</summary>
+    public bool InDrag { get; private set; }
+
+    /// <summary>A real finger touches the slime in this frame.</summary>
+    public bool IsFingerTouching { get; private set; }
+
+    /// <summary>A real finger moves on the slime in this frame.</summary>
+    public bool IsFingerActive { get; private set; }
+
+    /// <summary>Slime-local; drifts back to the slime between touches.</summary>
+    public Vector3 LatestFingerPos => latestFingerPos;
+
+    /// <summary>Whether a finger may deform the slime.</summary>
+    public static bool IsTouchingSlime(Finger finger) => !finger.StartedOverInterface;
+
+    public void SetLatestFinger(Finger finger) => latestFingerPos = ToSlime(finger.Position);
+
+    /// <summary>Presses the slime at a point of the world, like a finger, until told none.</summary>
+    public void SimulatePressPoint(Vector3? point) => pressSlimePoint = point;
+
+    /// <summary>No finger that is down now touches the slime until it is lifted and put down again.</summary>
+    public void DisableFingers()
+    {
+        foreach (var finger in Stage.Fingers.Active)
+            finger.StartedOverInterface = true;
+        IsFingerActive = IsFingerTouching = false;
+    }
+
+    private void ForgetFingers() => InDrag = IsFingerActive = IsFingerTouching = false;
+
+    private void FeelFingers()
+    {
+        ForgetFingers();
+        latestFingerPos = Vector3.Lerp(moveSoundPlace, Node.Position, .1f);
+
+        var fingers = Stage.Fingers.Active;
+        PrepareSimulatedFinger();
+        if (simulatedFinger != null) fingers.Add(simulatedFinger);
+        for (int i = 0; i < fingers.Count; i++)
+            if (IsTouchingSlime(fingers[i])) FeelFinger(fingers[i]);
+        // Once lifted it retires like a real one.
+        if (simulatedFinger is { IsPresent: true }) fingers.RemoveAt(fingers.Count - 1);
+
+        latestFingerPos.Z = moveSoundPlace.Z;
+        moveSoundPlace = Vector3.Lerp(moveSoundPlace, latestFingerPos, .3f);
+    }
+
+    private void FeelFinger(Finger finger)
+    {
+        var from = ToSlime(finger.LastPosition);
+        var to = ToSlime(finger.Position);
+        float length = Vector3.Distance(from, to);
+        latestFingerPos = to;
+        AnswerTouch(finger, length);
+
+        if (finger.Index != SimulatedFingerIndex)
+        {
+            IsFingerTouching = true;
+            IsFingerActive |= length > ActiveLength;
+        }
+        InDrag |= length > DragLength;
+        DragBody(from, to, finger.IsUp);
+    }
+
+    private Vector3 ToSlime(Vector2 screen)
+    {
+        var camera = Camera.Main!;
+        return Node.FromWorld(camera.ToWorld(screen, Vector3.Distance(Node.Position, camera.Node.Position)));
+    }
+
+    private void PrepareSimulatedFinger()
+    {
+        if (pressSlimePoint is { } point)
+            PressWithSimulatedFinger(Camera.Main!.ToScreen(point));
+        else if (simulatedFinger is { IsPresent: true })
+        {
+            simulatedFinger.IsPresent = false;
+            simulatedFinger.WasPresent = true;
+        }
+        else
+            simulatedFinger = null;
+    }
+
+    private void PressWithSimulatedFinger(Vector2 at)
+    {
+        if (simulatedFinger is { IsPresent: true })
+        {
+            simulatedFinger.WasPresent = true;
+            simulatedFinger.Age += Clock.RealDelta;
+        }
+        else
+            simulatedFinger = new Finger(SimulatedFingerIndex, at);
+        simulatedFinger.LastPosition = simulatedFinger.Position;
+        simulatedFinger.Position = at;
+    }
+}
