@@ -1,3 +1,4 @@
+using Engine;
 using SkiaSharp;
 
 namespace Screens;
@@ -7,19 +8,22 @@ static class ContactSheet
 {
     private const int CellHeight = 420, Gap = 12, Line = 24, WidestRow = 2400;
 
+    private static readonly TextStyle Caption = TextStyle.Small with { SmallestSize = 7, Align = TextAlign.Left };
+
     public static SKImage Of(List<(string Name, SKImage Picture)> pictures)
     {
         var places = Arrange(pictures, out int width, out int height);
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.White);
-        using var font = new SKFont(SKTypeface.Default, 15);
-        using var ink = new SKPaint { Color = new SKColor(0xFF4A2238), IsAntialias = true };
+        using var name = new TextLayout(new Lettering(AssetFolder.Beside(AppContext.BaseDirectory).ReadText("data/lettering.json")));
+        using var ink = new SKPaint { IsAntialias = true };
         for (int i = 0; i < pictures.Count; i++)
         {
             var place = places[i];
             canvas.DrawImage(pictures[i].Picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            canvas.DrawText(pictures[i].Name, place.Left, place.Bottom + 17, SKTextAlign.Left, font, ink);
+            name.Arrange(pictures[i].Name, Caption, SKRect.Create(place.Left, place.Bottom, place.Width, Line));
+            name.Draw(canvas, ink);
         }
         return surface.Snapshot();
     }

@@ -28,6 +28,7 @@ sealed class Photographer(Wish wish)
         {
             using var stand = new Stand(wish.Size.Width, wish.Size.Height);
             exhibit.PutUp(stand);
+            stand.Step();
             if (wish.Strip > 0) return TakeStrip(stand);
             stand.Wait((wish.After ?? StillAfter) / 1000f);
             return stand.TakePicture();

@@ -10,14 +10,15 @@ namespace Screens;
 /// </summary>
 sealed class Stand : IDisposable
 {
-    private const float FrameTime = 1 / 60f;
+    private readonly QuietHost host;
     private readonly Camera camera = new() { IsMain = true, Background = new SKColor(0xFF8FD9C8) };
     private readonly List<(float At, Action Act)> later = [];
     private float time;
 
     public Stand(int width, int height)
     {
-        Stage = new Stage(new Engine.Screen(width, height)) { Random = new Random(1) };
+        host = new QuietHost(width, height);
+        Stage.Random = new Random(1);
         Stage.Scenes.Register("Stand", scene =>
         {
             Scene = scene;
@@ -25,10 +26,10 @@ sealed class Stand : IDisposable
             scene.Add(Canvas = Engine.Canvas.Build("Canvas"));
         });
         Stage.Scenes.Load("Stand");
-        Stage.Step(0);
+        host.Step();
     }
 
-    public Stage Stage { get; }
+    public Stage Stage => host.Stage;
     public Scene Scene { get; private set; } = null!;
 
     /// <summary>Where interface pieces go.</summary>
@@ -42,19 +43,21 @@ sealed class Stand : IDisposable
     /// <summary>Lets time pass before the first picture.</summary>
     public void Wait(float seconds)
     {
-        float end = time + seconds - FrameTime / 2;
-        while (time < end)
+        float end = time + seconds - host.TimeStep / 2;
+        while (time < end) Step();
+    }
+
+    public void Step()
+    {
+        time += host.TimeStep;
+        for (int i = 0; i < later.Count; i++)
         {
-            time += FrameTime;
-            for (int i = 0; i < later.Count; i++)
-            {
-                if (later[i].At > time) continue;
-                var act = later[i].Act;
-                later.RemoveAt(i--);
-                act();
-            }
-            Stage.Step(FrameTime);
+            if (later[i].At > time) continue;
+            var act = later[i].Act;
+            later.RemoveAt(i--);
+            act();
         }
+        host.Step();
     }
 
     public void Press(float x, float y, int finger = 0) => Stage.Fingers.Press(finger, OnScreen(x, y));
@@ -71,7 +74,7 @@ sealed class Stand : IDisposable
     public void Drag(float fromX, float fromY, float toX, float toY, float seconds = .2f, bool holds = false)
     {
         Press(fromX, fromY);
-        for (float t = FrameTime; t < seconds; t += FrameTime)
+        for (float t = host.TimeStep; t < seconds; t += host.TimeStep)
         {
             var at = Vector2.Lerp(new(fromX, fromY), new(toX, toY), t / seconds);
             Later(t, () => Move(at.X, at.Y));
@@ -80,14 +83,9 @@ sealed class Stand : IDisposable
         if (!holds) Later(seconds, () => Lift(toX, toY));
     }
 
-    public SKImage TakePicture()
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(Stage.Screen.Width, Stage.Screen.Height));
-        Stage.Renderer.Draw(surface.Canvas);
-        return surface.Snapshot();
-    }
+    public SKImage TakePicture() => host.TakePicture();
 
     private Vector2 OnScreen(float x, float y) => camera.ToScreen(Canvas.ToWorld(new(x - 300, 650 - y, 0)));
 
-    public void Dispose() => Stage.Dispose();
+    public void Dispose() => host.Dispose();
 }

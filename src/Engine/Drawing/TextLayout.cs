@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A text laid out inside a rectangle. Keep it and draw it as often as you like; it only works when the text changes.</summary>
-public sealed class TextLayout : IDisposable
+public sealed partial class TextLayout : IDisposable
 {
     private const float ShrinkStep = .96f;
 
@@ -197,26 +197,16 @@ public sealed class TextLayout : IDisposable
     private void PlaceLines()
     {
         ClearRuns();
-        float height = Math.Max(0, lines.Count - 1) * LineHeight + Size;
-        float top = style!.Place switch
-        {
-            TextPlace.Top => area.Top + PenRadius,
-            TextPlace.Bottom => area.Bottom - PenRadius - height,
-            _ => area.MidY - height / 2,
-        };
+        float top = Top(Math.Max(0, lines.Count - 1) * LineHeight + Size);
         var ink = SKRect.Empty;
         (SystemFont? Font, SKColor? Color) kind = default;
         for (int i = 0; i < lines.Count; i++)
         {
             var (left, right) = Ends(lines[i]);
             float baseline = top + Size + i * LineHeight;
-            float start = style.Align switch
-            {
-                TextAlign.Left => area.Left + PenRadius,
-                TextAlign.Right => area.Right - PenRadius - (right - left) * Size,
-                _ => area.MidX - (right - left) * Size / 2,
-            };
-            PlaceLine(lines[i], start - left * Size, baseline, ref kind);
+            float start = Left((right - left) * Size);
+            lines[i] = lines[i] with { X = start - left * Size, Baseline = baseline };
+            PlaceLine(lines[i], ref kind);
             var line = new SKRect(start - PenRadius, baseline - Size - PenRadius, start + (right - left) * Size + PenRadius, baseline + PenRadius);
             ink = i == 0 ? line : SKRect.Union(ink, line);
         }
@@ -224,8 +214,23 @@ public sealed class TextLayout : IDisposable
         Ink = ink;
     }
 
-    private void PlaceLine(TextLine line, float x, float baseline, ref (SystemFont? Font, SKColor? Color) kind)
+    private float Top(float height) => style!.Place switch
     {
+        TextPlace.Top => area.Top + PenRadius,
+        TextPlace.Bottom => area.Bottom - PenRadius - height,
+        _ => area.MidY - height / 2,
+    };
+
+    private float Left(float width) => style!.Align switch
+    {
+        TextAlign.Left => area.Left + PenRadius,
+        TextAlign.Right => area.Right - PenRadius - width,
+        _ => area.MidX - width / 2,
+    };
+
+    private void PlaceLine(TextLine line, ref (SystemFont? Font, SKColor? Color) kind)
+    {
+        float x = line.X;
         for (int i = 0; i < line.WordCount; i++)
         {
             var word = WordInOrder(line, i);
@@ -238,7 +243,7 @@ public sealed class TextLayout : IDisposable
                     FinishRun(kind);
                 kind = own;
                 glyphs.Add(glyph.Glyph);
-                places.Add(new SKPoint(x + glyph.ShiftX * Size, baseline + glyph.ShiftY * Size));
+                places.Add(new SKPoint(x + glyph.ShiftX * Size, line.Baseline + glyph.ShiftY * Size));
                 x += glyph.Advance * Size;
             }
         }

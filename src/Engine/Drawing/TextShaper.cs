@@ -39,7 +39,7 @@ internal sealed class TextShaper(Lettering lettering)
         }
     }
 
-    private float SpaceWidth => lettering.TryGet(' ', out var space) ? space.Advance : .3f;
+    public float SpaceWidth => lettering.TryGet(' ', out var space) ? space.Advance : .3f;
 
     private static int WordLength(ReadOnlySpan<char> text)
     {

@@ -29,6 +29,9 @@ internal sealed unsafe class WindowInput(GameWindow window, Stage stage)
                 isMouseDown = false;
                 stage.Fingers.Lift(MouseFinger, FromMouse(e.button.x, e.button.y));
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                stage.Touches.TurnWheel(FromMouse(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(-e.wheel.x, e.wheel.y));
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 stage.Fingers.Press(TakeIndex(e.tfinger.fingerID), FromTouch(e.tfinger));
                 break;

@@ -49,8 +49,8 @@ public sealed class Fingers
         while (reports.TryPeek(out var report) && Apply(report)) reports.Dequeue();
         foreach (var finger in active)
         {
-            if (finger.IsDown) Down?.Invoke(finger);
-            else if (finger.IsUp) Up?.Invoke(finger);
+            if (finger.IsDown) Tell(Down, finger);
+            else if (finger.IsUp) Tell(Up, finger);
         }
     }
 
@@ -71,6 +71,12 @@ public sealed class Fingers
         finger.Position = report.At;
         if (report.Kind == Kind.Lift) finger.IsPresent = false;
         return true;
+    }
+
+    private static void Tell(Action<Finger>? listeners, Finger finger)
+    {
+        try { listeners?.Invoke(finger); }
+        catch (Exception e) { Log.Exception(e, "Whoever waited for a finger failed."); }
     }
 
     private Finger? With(int index)

@@ -5,14 +5,14 @@ public sealed class Keys
 {
     private readonly Queue<(Key Key, string? Text)> reports = new();
 
-    /// <summary>A key that is held repeats.</summary>
+    /// <summary>Raised while nobody writes. A key that is held repeats.</summary>
     public event Action<Key>? Pressed;
 
-    /// <summary>Raised only while <see cref="WantsText"/> is set.</summary>
-    public event Action<string>? Typed;
+    /// <summary>Gets all keys and texts instead, the one that goes back included.</summary>
+    public ITyping? Writer { get; set; }
 
     /// <summary>A field waits for text: the host opens whatever the device types with.</summary>
-    public bool WantsText { get; set; }
+    public bool WantsText => Writer is not null;
 
     public void Press(Key key) => reports.Enqueue((key, null));
 
@@ -22,17 +22,15 @@ public sealed class Keys
     {
         while (reports.TryDequeue(out var report))
         {
-            try
-            {
-                if (report.Text == null)
-                    Pressed?.Invoke(report.Key);
-                else if (WantsText)
-                    Typed?.Invoke(report.Text);
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e, $"Pressing {report.Text ?? report.Key.ToString()} had no full effect.");
-            }
+            try { Tell(report.Key, report.Text); }
+            catch (Exception e) { Log.Exception(e, $"Pressing {report.Text ?? report.Key.ToString()} had no full effect."); }
         }
+    }
+
+    private void Tell(Key key, string? text)
+    {
+        if (text is not null) Writer?.OnText(text);
+        else if (Writer is not null) Writer.OnKey(key);
+        else Pressed?.Invoke(key);
     }
 }

@@ -11,6 +11,7 @@ public sealed class Touches
     private readonly Stage stage;
     private readonly Picker picker;
     private readonly List<Touch> active = [];
+    private readonly Queue<(Vector2 At, Vector2 Notches)> turns = new();
 
     internal Touches(Stage stage)
     {
@@ -28,8 +29,12 @@ public sealed class Touches
 
     public bool IsOverInterface(Vector2 screen) => At(screen) is { Rect: not null };
 
+    /// <summary>For hosts: a mouse wheel turned over a point of the screen, up and left counting as positive.</summary>
+    public void TurnWheel(Vector2 at, Vector2 notches) => turns.Enqueue((at, notches));
+
     internal void Update()
     {
+        while (turns.TryDequeue(out var turn)) Scroll(turn.At, turn.Notches);
         var fingers = stage.Fingers.Active;
         for (int i = 0; i < fingers.Count; i++)
             if (fingers[i].IsDown) Begin(new(fingers[i]));
@@ -40,6 +45,12 @@ public sealed class Touches
             else Follow(touch);
         }
         active.RemoveAll(static t => t.HasEnded);
+    }
+
+    private void Scroll(Vector2 at, Vector2 notches)
+    {
+        for (var node = Handler<ScrollView>(At(at)); node is not null; node = Handler<ScrollView>(node.Parent))
+            if (node.Get<ScrollView>()!.Push(notches)) return;
     }
 
     private void Begin(Touch touch)

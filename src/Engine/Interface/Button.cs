@@ -49,6 +49,7 @@ public class Button : Control, IPressed, ITapped, IHovered, IUpdated
     protected override void OnDisable()
     {
         holder = null;
+        if (IsPressed && isOver) Move(false);
         IsPressed = false;
         motion?.Reset();
     }
@@ -60,5 +61,9 @@ public class Button : Control, IPressed, ITapped, IHovered, IUpdated
         Move(over);
     }
 
-    private void Move(bool held) => (motion ??= new(Node)).Hold(held);
+    private void Move(bool held)
+    {
+        (motion ??= new(Node)).Hold(held);
+        if (Get<Paper>() is { } paper) paper.IsFlat = held;
+    }
 }

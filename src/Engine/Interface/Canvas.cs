@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -20,6 +22,14 @@ public sealed class Canvas : Component, IUpdated
     /// <summary>The canvas's units for one pixel of the screen.</summary>
     public float UnitsPerPixel { get; private set; } = 1;
 
+    /// <summary>The camera that it lies in front of; none before there is any.</summary>
+    public Camera? View => (Camera ?? Camera.Main) is { IsGone: false } camera ? camera : null;
+
+    public Vector2 ToScreen(Vector3 world) => View?.ToScreen(world) ?? default;
+
+    /// <summary>The point of the world where the canvas shows a point of the screen. To place a piece over something that another camera sees, ask that one for the point of the screen.</summary>
+    public Vector3 FromScreen(Vector2 screen) => View?.ToWorld(screen, PlaneDistance) ?? default;
+
     /// <summary>A node that carries a canvas; add the interface to it.</summary>
     public static Node Build(string name, Camera? camera = null, int order = 0)
     {
@@ -34,7 +44,7 @@ public sealed class Canvas : Component, IUpdated
     /// <summary>Fits the canvas to the camera now, for code that can't wait for the next frame.</summary>
     public void Fit()
     {
-        if ((Camera ?? Camera.Main) is not { IsGone: false } camera) return;
+        if (View is not { } camera) return;
         var pixels = camera.PixelSize;
         float unit = MathF.Min(pixels.X / BoardWidth, pixels.Y / BoardHeight) * Zoom;
         if (unit <= 0) return;

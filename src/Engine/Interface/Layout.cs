@@ -6,10 +6,10 @@ namespace Engine;
 /// Places the active children of its node in their order. It works when a child or a size has changed, so that what code
 /// moves stays where it was put until then. Positions of laid-out children count from the parent's upper left corner.
 /// </summary>
-public abstract class Layout : Component, ILateUpdated
+public abstract class Layout : Component, IFitted, ILateUpdated
 {
     private readonly List<Rect> items = [];
-    private int lastState;
+    private int? lastState;
 
     public Padding Padding { get; set; }
 
@@ -21,12 +21,26 @@ public abstract class Layout : Component, ILateUpdated
     public bool FitsHeight { get; set; }
 
     /// <summary>Lays out now, whatever has changed, for code that can't wait for the end of the frame.</summary>
-    public void Rebuild() => Refresh(isForced: true);
+    public void Rebuild()
+    {
+        lastState = null;
+        Fit();
+    }
+
+    public void Fit()
+    {
+        Gather();
+        if (State() == lastState) return;
+        var needed = Measure(items);
+        Grow(needed);
+        Place(items, Aligned(needed));
+        lastState = State();
+    }
 
     public void LateUpdate()
     {
         // A layout inside another one is done with it, from the inside out.
-        if (Node.Parent?.Get<Layout>() is not { IsActive: true }) Refresh(isForced: false);
+        if (Node.Parent?.Get<Layout>() is not { IsActive: true }) Fit();
     }
 
     /// <summary>Changes with whatever the layout has been told beyond what all layouts share.</summary>
@@ -62,18 +76,7 @@ public abstract class Layout : Component, ILateUpdated
         return vector;
     }
 
-    private void Refresh(bool isForced)
-    {
-        Gather(isForced);
-        int state = State();
-        if (state == lastState && !isForced) return;
-        var needed = Measure(items);
-        Fit(needed);
-        Place(items, Aligned(needed));
-        lastState = State();
-    }
-
-    private void Gather(bool isForced)
+    private void Gather()
     {
         items.Clear();
         var children = Node.Children;
@@ -81,12 +84,12 @@ public abstract class Layout : Component, ILateUpdated
         {
             var child = children[i];
             if (!child.Active || child.Rect is null || child.Get<OutsideLayout>() is { Enabled: true }) continue;
-            if (child.Get<Layout>() is { IsActive: true } inner) inner.Refresh(isForced);
+            if (child.Get<IFitted>() is { IsActive: true } fitted) fitted.Fit();
             items.Add(child.Rect);
         }
     }
 
-    private void Fit(Vector2 needed)
+    private void Grow(Vector2 needed)
     {
         var (size, rect) = (Node.Rect!.Size, Node.Rect);
         if (FitsWidth) size.X = needed.X + Padding.Left + Padding.Right;

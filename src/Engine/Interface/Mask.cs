@@ -16,8 +16,7 @@ public sealed class Mask : Component, IDrawScope, ITouchFilter
 
     void IDrawScope.Begin(Painter painter)
     {
-        var (min, max) = (Node.Rect!.Min, Node.Rect.Max);
-        shape.SetRect(new SKRect(min.X, -max.Y, max.X, -min.Y), Radius, Radius);
+        shape.SetRect(painter.Area, Radius, Radius);
         painter.Canvas.Save();
         painter.Canvas.ClipRoundRect(shape, Inverted ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
     }

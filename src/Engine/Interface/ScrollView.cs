@@ -11,7 +11,7 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
     /// <summary>Share of the speed that is left after a second.</summary>
     private const float Glide = .135f;
 
-    private const float PullBackTime = .1f, Stretch = .55f, SlowestGlide = 1;
+    private const float PullBackTime = .1f, Stretch = .55f, SlowestGlide = 1, WheelSpeed = 300;
 
     private Touch? holder;
     private Vector2 grip, lastPlace;
@@ -46,6 +46,18 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
                 if (Hidden(axis) > 0) place[axis] += (PositionOn(axis) - value[axis]) * Hidden(axis);
             Place = lastPlace = place;
         }
+    }
+
+    /// <summary>Sets it gliding by turns of a wheel; false when it can't move that way.</summary>
+    internal bool Push(Vector2 notches)
+    {
+        int axis = Vertical && Hidden(1) > 0 ? 1 : 0;
+        float turn = notches[axis] != 0 ? notches[axis] : notches[1 - axis];
+        if (!Moves(axis) || Hidden(axis) <= 0 || turn == 0) return false;
+        var velocity = Velocity;
+        velocity[axis] += (axis == 1 ? -turn : turn) * WheelSpeed;
+        Velocity = velocity;
+        return true;
     }
 
     public void Stop() => Velocity = Vector2.Zero;

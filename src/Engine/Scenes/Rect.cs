@@ -73,6 +73,9 @@ public sealed class Rect
         }
     }
 
+    /// <summary>A point of the rectangle in the world: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
+    public Vector3 InWorld(float x, float y) => Node!.ToWorld(new((new Vector2(x, y) - pivot) * Size, 0));
+
     public bool Contains(Vector2 local)
     {
         var (min, max) = (Min, Max);

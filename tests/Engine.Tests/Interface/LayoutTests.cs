@@ -59,6 +59,20 @@ public class LayoutTests : InterfaceFixture
     }
 
     [Fact]
+    public void A_frame_fits_its_text()
+    {
+        var label = new Label("1", TextStyle.Number);
+        var purse = Lay(new Row(10) { FitsWidth = true, Padding = new(20, 0) }, 1);
+        purse.Add(new Node("Amount", Rect.Centre(5, 30)) { label, new FitText(label) });
+        Step();
+        float narrow = purse.Rect!.Width;
+        Assert.InRange(narrow, 90, 115);
+        label.Text = "1000";
+        Step();
+        Assert.InRange(purse.Rect.Width, narrow + 30, narrow + 60);
+    }
+
+    [Fact]
     public void Nested_layouts_grow_with_their_content_in_one_frame()
     {
         var inner = new Node("Inner", Rect.Centre(1, 1)) { new Row(5) { FitsWidth = true, FitsHeight = true, Padding = 5 }, new Node("A", Rect.Centre(20, 20)) };

@@ -86,6 +86,18 @@ public class ScrollViewTests : InterfaceFixture
     }
 
     [Fact]
+    public void A_wheel_turns_the_list_under_it()
+    {
+        var view = Scroll(Rect.Top(1000));
+        Stage.Touches.TurnWheel(At(300, 100), new(0, -1));
+        Step();
+        Assert.Equal(1, view.Position.Y);
+        Stage.Touches.TurnWheel(At(300, 600), new(0, -1));
+        Step(60, 1 / 60f);
+        Assert.InRange(view.Position.Y, .7f, .9f);
+    }
+
+    [Fact]
     public void Small_content_rests_at_its_pivot_and_switches_hold()
     {
         var view = Scroll(Rect.Top(100));

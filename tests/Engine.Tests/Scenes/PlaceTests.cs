@@ -64,6 +64,10 @@ public class PlaceTests : StageFixture
         Assert.Equal(100, camera.ToScreen(dot.Position).X, 2);
         Assert.Equal(1100, camera.ToScreen(dot.Position).Y, 2);
         Assert.Equal(dot.Position.X, camera.ToPlane(new(100, 1100)).X, 4);
+        Assert.Equal(dot.Rect!.InWorld(.5f, .5f), dot.Position);
+        var corner = canvas.Get<Canvas>()!.ToScreen(dot.Rect.InWorld(1, 0));
+        Assert.Equal((110, 1090), (MathF.Round(corner.X), MathF.Round(corner.Y)));
+        Assert.True(Vector3.Distance(dot.Position, canvas.Get<Canvas>()!.FromScreen(new(100, 1100))) < .001f);
     }
 
     private SKBitmap Draw(int width, int height)
