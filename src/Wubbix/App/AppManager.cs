@@ -3,7 +3,7 @@ using Wubbix.Util;
 
 namespace Wubbix.App;
 
-public sealed class AppManager : Component, IPaused
+public sealed partial class AppManager : Component, IPaused
 {
     public void OnPause(bool isPaused)
     {

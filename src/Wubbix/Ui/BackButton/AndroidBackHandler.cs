@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Wubbix.Ui;
+
+/// <summary>Presses the button beside it when the back button is pressed.</summary>
+public sealed class AndroidBackHandler : Component
+{
+    public void OnPressBack()
+    {
+        if (Get<Button>() is { IsInteractable: true } button) button.Click();
+    }
+
+    protected override void OnEnable() => AndroidBackListener.Add(OnPressBack);
+    protected override void OnDisable() => AndroidBackListener.Remove(OnPressBack);
+}

@@ -1,0 +1,3 @@
+namespace Wubbix.Ui;
+
+public delegate void ScrollChangeEvent(int page);
