@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What one finger does to the nodes beneath it, from going down to being lifted.</summary>
 public sealed class Touch
 {
-    internal Touch(Finger finger) => Finger = finger;
+    public Touch(Finger finger) => Finger = finger;
 
     internal Node? Start, Pressed, Tapped, Hovered, Dragged;
     internal bool IsDecided, HasEnded;

@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Wubbix.Util;
+
+public sealed record CurveData(string Id, Curve Curve);

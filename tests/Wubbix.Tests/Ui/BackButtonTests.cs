@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Tests;
+using Wubbix.Minigames;
+using Wubbix.Ui;
+
+namespace Wubbix.Tests.Ui;
+
+public class BackButtonTests : InterfaceFixture
+{
+    private readonly List<string> closed = [];
+
+    public BackButtonTests() => Scene.Add(new Node("Back") { new AndroidBackListener() });
+
+    private Node Open(string name)
+    {
+        var panel = new Node(name, Rect.Fill()) { new Button(() => closed.Add(name)), new AndroidBackHandler() };
+        Canvas.Add(panel);
+        return panel;
+    }
+
+    private void PressBack()
+    {
+        Stage.Keys.Press(Key.Back);
+        Step();
+    }
+
+    [Fact]
+    public void The_newest_panel_answers()
+    {
+        var shop = Open("Shop");
+        var question = Open("Question");
+        PressBack();
+        question.Active = false;
+        PressBack();
+        question.Active = true;
+        shop.Active = false;
+        PressBack();
+        Assert.Equal(["Question", "Shop", "Question"], closed);
+    }
+
+    [Fact]
+    public void A_hint_and_a_switched_off_button_keep_it_quiet()
+    {
+        var shop = Open("Shop");
+        var hint = new Node("Hint") { new Hider() };
+        Scene.Add(hint);
+        PressBack();
+        hint.Destroy();
+        Step();
+        shop.Get<Button>()!.Interactable = false;
+        PressBack();
+        Assert.Empty(closed);
+    }
+}
