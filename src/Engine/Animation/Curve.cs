@@ -1,6 +1,10 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Engine;
 
-/// <summary>A value over time, drawn by a designer as keys with slopes.</summary>
+/// <summary>A value over time, drawn by a designer as keys with slopes. In data the points of a smooth line: [[0, 1], [1, 0]].</summary>
+[JsonConverter(typeof(CurveConverter))]
 public sealed class Curve
 {
     private readonly CurveKey[] keys;
@@ -59,5 +63,13 @@ public sealed class Curve
         if (from < 0 || from + 1 >= points.Count) return 0;
         float length = points[from + 1].Time - points[from].Time;
         return length > 0 ? (points[from + 1].Value - points[from].Value) / length : 0;
+    }
+
+    private sealed class CurveConverter : JsonConverter<Curve>
+    {
+        public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            Smooth([.. (JsonSerializer.Deserialize<float[][]>(ref reader, options) ?? []).Select(p => (p[0], p[1]))]);
+
+        public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) => throw new NotSupportedException("Curves are only read.");
     }
 }
