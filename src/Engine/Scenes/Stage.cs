@@ -11,7 +11,7 @@ public sealed class Stage : IDisposable
     private readonly List<Node> endingNodes = [];
     private readonly List<Component> endingComponents = [];
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
-    private string? dataFolder;
+    private string? dataFolder, temporaryFolder;
 
     public Stage(Screen screen)
     {
@@ -40,7 +40,7 @@ public sealed class Stage : IDisposable
 
     /// <summary>Where the player's files lie; without a chosen place, a folder that is temporary.</summary>
     [AllowNull]
-    public string DataFolder { get => dataFolder ??= Directory.CreateTempSubdirectory().FullName; init => dataFolder = value; }
+    public string DataFolder { get => dataFolder ??= temporaryFolder = Directory.CreateTempSubdirectory().FullName; init => dataFolder = value; }
 
     public Platform Platform { get; init; } = new();
     public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
@@ -107,6 +107,7 @@ public sealed class Stage : IDisposable
         foreach (var one in ones.Values) (one as IDisposable)?.Dispose();
         Sounds.Dispose();
         Preferences.Dispose();
+        if (temporaryFolder is not null) Directory.Delete(temporaryFolder, recursive: true);
         if (SynchronizationContext.Current == MainThread) SynchronizationContext.SetSynchronizationContext(outerContext);
         if (current == this) current = null;
     }

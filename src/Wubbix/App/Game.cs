@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Util;
 
 namespace Wubbix.App;
 
@@ -11,7 +12,7 @@ public static class Game
     {
         stage.Scenes.Lasting.Add(AudioManager.Build(stage.Sounds.Library));
         stage.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
-        stage.Scenes.Lasting.Add(new Node("AppManager") { new AppManager() });
+        stage.Scenes.Lasting.Add(new Node("AppManager") { new AppManager(), new ANRDetector() });
         stage.Scenes.Register(StartScene.Name, StartScene.Build);
         stage.Scenes.Load(StartScene.Name);
     }
