@@ -15,7 +15,7 @@ static class Playground
     public static void Pressed(Stand stand)
     {
         PutUp(stand);
-        stand.Press(180, 1190);
+        stand.Press(180, 1215);
     }
 
     public static void Dragged(Stand stand)
@@ -37,6 +37,21 @@ static class Playground
         stand.Later(.2f, () => stand.Stage.Keys.Type("Wubbi the 1st "));
     }
 
+    public static void Spotlight(Stand stand)
+    {
+        PutUp(stand);
+        var dark = new Node("Dark", Rect.OnBoard(300, 650, 600, 1300)) { new Group { Opacity = .78f } };
+        var hole = new Node("Hole", Rect.OnBoard(300, 328, 178, 226)) { new Mask { Radius = 40, Inverted = true } };
+        hole.Add(new Node("Paint", Rect.Centre(2000, 3000)) { new Dark(), new TouchArea() });
+        dark.Add(hole);
+        stand.Canvas.Add(dark);
+    }
+
+    private sealed class Dark : Component, IDrawn
+    {
+        public void Draw(Painter painter) => painter.Canvas.DrawRect(painter.Area, painter.Fill(new SKColor(0xFF74346B)));
+    }
+
     private static void PutUp(Stand stand)
     {
         stand.Background = new SKColor(0xFFF7B7C3);
@@ -47,8 +62,8 @@ static class Playground
         canvas.Add(Dots());
         canvas.Add(Volume());
         canvas.Add(Purse());
-        canvas.Add(PushButton("Feed", Rect.OnBoard(180, 1190, 230, 84), PaperStyle.ButtonPrimary, TextStyle.Button));
-        canvas.Add(PushButton("Later", Rect.OnBoard(430, 1190, 230, 84), PaperStyle.ButtonSecondary, TextStyle.Button with { Color = Palette.Ink }));
+        canvas.Add(PushButton("Feed", Rect.OnBoard(170, 1215, 230, 84), PaperStyle.ButtonPrimary, TextStyle.Button));
+        canvas.Add(PushButton("Later", Rect.OnBoard(430, 1215, 230, 84), PaperStyle.ButtonSecondary, TextStyle.Button with { Color = Palette.Ink }));
     }
 
     private static Node NameField()
@@ -90,7 +105,7 @@ static class Playground
         for (int i = 0; i < 5; i++)
         {
             var mark = new Node("Mark", Rect.Fill(2)) { new Paper(PaperStyle.RoundButton) };
-            row.Add(new Node($"Dot {i}", Rect.Centre(26, 26)) { new Paper(PaperStyle.Track), new Toggle(i == 1) { Mark = mark }, mark });
+            row.Add(new Node($"Dot {i}", Rect.Centre(26, 26)) { new Paper(PaperStyle.Track), new Toggle(i == 1) { Mark = mark, Margin = 8 }, mark });
         }
         return row;
     }

@@ -29,6 +29,9 @@ public sealed class Touch
     /// <summary>The finger has moved more to the side than up or down.</summary>
     public bool IsSideways => MathF.Abs(Position.X - StartPosition.X) > MathF.Abs(Position.Y - StartPosition.Y);
 
+    /// <summary>From <see cref="IDragged.OnHold"/>: nothing feels this finger as a press or a tap.</summary>
+    public void KeepForDragging() => Pressed = Tapped = null;
+
     /// <summary>The finger's place as the node sees it.</summary>
     public Vector2 On(Node node) => Camera is { } camera ? camera.ToNode(Position, node) : default;
 }

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>Children from the left to the right.</summary>
-public sealed class Row(float spacing = 0) : Line(0, spacing);
+public sealed class Row(float spacing = 0) : LineLayout(0, spacing);

@@ -11,7 +11,7 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
     /// <summary>Share of the speed that is left after a second.</summary>
     private const float Glide = .135f;
 
-    private const float PullBackTime = .1f, Stretch = .55f, SlowestGlide = 1, WheelSpeed = 300;
+    private const float PullBackTime = .1f, Stretch = .55f, SlowestGlide = 1, FastGlide = 100, WheelSpeed = 300;
 
     private Touch? holder;
     private Vector2 grip, lastPlace;
@@ -64,7 +64,12 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
 
     bool IDragged.Wants(Touch touch) => holder is null && (touch.IsSideways ? Horizontal : Vertical);
 
-    void IDragged.OnHold(Touch touch) => Stop();
+    void IDragged.OnHold(Touch touch)
+    {
+        // Whoever catches a passing list doesn't mean what happens to lie under the finger.
+        if (Velocity.Length() > FastGlide) touch.KeepForDragging();
+        Stop();
+    }
 
     void IDragged.OnDragBegin(Touch touch)
     {

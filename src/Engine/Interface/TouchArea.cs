@@ -8,5 +8,8 @@ namespace Engine;
 /// </summary>
 public class TouchArea : Component, ITouchable
 {
-    public virtual bool Covers(Vector2 point) => Node.Rect is { } rect && rect.Contains(point);
+    /// <summary>How far it reaches beyond the rectangle. A finger needs 56 units.</summary>
+    public float Margin { get; set; }
+
+    public virtual bool Covers(Vector2 point) => Node.Rect is { } rect && rect.Contains(point, Margin);
 }

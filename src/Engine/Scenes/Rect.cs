@@ -76,9 +76,9 @@ public sealed class Rect
     /// <summary>A point of the rectangle in the world: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
     public Vector3 InWorld(float x, float y) => Node!.ToWorld(new((new Vector2(x, y) - pivot) * Size, 0));
 
-    public bool Contains(Vector2 local)
+    public bool Contains(Vector2 local, float margin = 0)
     {
-        var (min, max) = (Min, Max);
+        var (min, max) = (Min - new Vector2(margin), Max + new Vector2(margin));
         return local.X >= min.X && local.X <= max.X && local.Y >= min.Y && local.Y <= max.Y;
     }
 

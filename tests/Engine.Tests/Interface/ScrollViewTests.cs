@@ -38,6 +38,8 @@ public class ScrollViewTests : InterfaceFixture
     {
         var view = Scroll(Rect.Top(5000));
         var heard = new List<Vector2>();
+        int clicks = 0;
+        view.Content.Add(new Node("Long button", Rect.Fill()) { new Button(() => clicks++) });
         view.Changed = heard.Add;
         Press(300, 700);
         Move(300, 690);
@@ -53,6 +55,10 @@ public class ScrollViewTests : InterfaceFixture
         Step(5);
         Assert.Equal(caught, view.Content.Rect.Position.Y);
         Assert.Equal(Vector2.Zero, view.Velocity);
+        Lift(300, 700);
+        Assert.Equal(0, clicks);
+        Tap(300, 700);
+        Assert.Equal(1, clicks);
     }
 
     [Theory]

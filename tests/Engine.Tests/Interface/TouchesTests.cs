@@ -129,6 +129,13 @@ public class TouchesTests : InterfaceFixture
         Lift(100, 600, 1);
         Assert.Equal((1, 1), (left, right));
         Assert.Empty(Stage.Touches.Active);
+
+        // A finger that the game takes away is no tap.
+        Press(100, 600, 1);
+        Stage.Fingers.Active.Clear();
+        Step(2);
+        Assert.Equal((1, 1), (left, right));
+        Assert.Empty(Stage.Touches.Active);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Children one after the other. One whose anchors span the parent across the line goes on doing so.</summary>
-public abstract class Line(int axis, float spacing) : Layout
+public abstract class LineLayout(int axis, float spacing) : Layout
 {
     private readonly int across = 1 - axis;
 
