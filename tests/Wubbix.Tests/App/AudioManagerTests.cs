@@ -100,6 +100,19 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void NodesSoundWhenTheyArePressedShownAndHidden()
+    {
+        var button = new Button();
+        var node = new Node("Button") { button, new ButtonSound("Tick"), new ObjectSound { OnEnableSfx = "Step", OnDisableSfx = "Hop" } };
+        stage.Scenes.Lasting.Add(node);
+        Assert.True(manager.IsSoundPlaying("Step") && !manager.IsSoundPlaying("Tick") && !manager.IsSoundPlaying("Hop"));
+        button.Click();
+        Assert.True(manager.IsSoundPlaying("Tick"));
+        node.Active = false;
+        Assert.True(manager.IsSoundPlaying("Hop"));
+    }
+
+    [Fact]
     public void ASecondManagerLeavesTheFirstAlone()
     {
         var second = new Node("Second") { new AudioManager() };
