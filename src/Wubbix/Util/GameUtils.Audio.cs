@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Wubbix.Util;
+
+public static partial class GameUtils
+{
+    public static void SetAudioPitch(AudioSource source, float pitch) => source.Pitch = Math.Clamp(pitch, 0.3f, 3);
+}
