@@ -1,8 +1,0 @@
-using Engine;
-
-namespace Wubbix.Util;
-
-public static partial class GameUtils
-{
-    public static void SetAudioPitch(AudioSource source, float pitch) => source.Pitch = Math.Clamp(pitch, 0.3f, 3);
-}
