@@ -235,7 +235,10 @@ internal sealed class PreferencesFile(string path) : IDisposable
     private string SetAside(string damaged)
     {
         Close();
-        string aside = $"{damaged}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fffffff}";
+        int number = 1;
+        while (File.Exists($"{damaged}.damaged-{number}"))
+            number++;
+        string aside = $"{damaged}.damaged-{number}";
         File.Move(damaged, aside);
         DeleteLogs();
         return aside;
