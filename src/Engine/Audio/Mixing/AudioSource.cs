@@ -36,8 +36,8 @@ public sealed class AudioSource(Mixer mixer, AudioBus? bus = null)
         get => pitch;
         set
         {
-            pitch = value;
-            if (voice != null) voice.Pitch = value;
+            pitch = Math.Max(value, 0); // nothing plays backwards
+            if (voice != null) voice.Pitch = pitch;
         }
     }
 
@@ -60,7 +60,7 @@ public sealed class AudioSource(Mixer mixer, AudioBus? bus = null)
         get => Clip is { } clip ? Place / clip.Rate : 0;
         set
         {
-            double place = value * (Clip?.Rate ?? 0);
+            double place = Math.Max(value, 0) * (Clip?.Rate ?? 0);
             if (IsPlaying) Begin(place);
             else parked = place;
         }
