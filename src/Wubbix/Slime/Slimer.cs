@@ -25,6 +25,7 @@ public partial class Slimer : Component, IUpdated
     {
         if (Instance != null) Log.Error("Muliple Slimer instances detected");
         Stage.One<Live>().Slimer = this;
+        HangLights();
     }
 
     protected override void OnStart()
@@ -38,6 +39,8 @@ public partial class Slimer : Component, IUpdated
     // A hidden slime isn't stepped, so nothing else would end the touch.
     protected override void OnDisable() => ForgetFingers();
 
+    protected override void OnDestroy() => skin?.Dispose();
+
     public static void SetFrameRate(bool isGUIMode) =>
         Stage.Current.Clock.TargetFrameRate = isGUIMode ? GuiFrameRate : PlayFrameRate;
 
@@ -46,6 +49,7 @@ public partial class Slimer : Component, IUpdated
     {
         InitSounds();
         BuildBody();
+        InitLook();
         if (ApplyInitialForces) MakeRandomForce(.2f);
     }
 
@@ -56,6 +60,8 @@ public partial class Slimer : Component, IUpdated
         ReleaseVertices();
         FeelFingers();
         MoveBody();
+        ApplySpecialEffects();
+        RecalcNormals();
         EndSounds();
         currentPhysicsSpeed = PhysicsSpeed + (currentPhysicsSpeed - PhysicsSpeed) * Math.Clamp(GameUtils.LerpTimeFactor(.8f), 0, 1);
     }

@@ -1,0 +1,44 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Slime;
+
+/// <summary>The built-in textures, reflections, reliefs and materials, painted when a slime asks for them.</summary>
+public sealed class SlimeLooks
+{
+    private const string File = "data/slime-looks.json";
+
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
+    {
+        Converters = { new JsonStringEnumConverter() },
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt word is an error
+    };
+
+    private readonly Book book = JsonSerializer.Deserialize<Book>(Stage.Current.Assets.ReadText(File), Format)!;
+
+    private sealed record Book(
+        Dictionary<string, TextureRecipe> Textures,
+        Dictionary<string, GlassLight[]> Reflections,
+        Dictionary<string, float[][]> Reliefs,
+        Dictionary<string, MaterialRecipe> Materials);
+
+    public IEnumerable<string> Materials => book.Materials.Keys;
+
+    public SKBitmap? Texture(string name) => book.Textures.GetValueOrDefault(name)?.Paint();
+
+    public GlassLight[]? Reflection(string name) => book.Reflections.GetValueOrDefault(name);
+
+    /// <summary>A copy of its own for each caller.</summary>
+    public SlimeMaterial? Material(string name) => book.Materials.GetValueOrDefault(name) is { } recipe
+        ? new SlimeMaterial
+        {
+            Name = name,
+            MainTexture = Texture(recipe.Texture),
+            TxScale = recipe.Tiles,
+            Relief = new SlimeRelief(book.Reliefs[recipe.Relief], recipe.ReliefStrength),
+            Pieces = recipe.Pieces,
+        }
+        : null;
+}

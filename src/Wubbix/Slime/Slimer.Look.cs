@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Slime;
+
+/// <summary>What the body looks like: its material, refraction, normals and light.</summary>
+public partial class Slimer : IDrawn
+{
+    private const float LeastLevel = .01f;
+    private const string SkyReflection = "window";
+
+    // From above left, into the screen.
+    private static readonly Vector3 UsualLight = new(.45f, -.65f, .75f);
+
+    /// <summary>How strongly the slope of the surface shifts the texture.</summary>
+    public float RefractionLevel;
+
+    /// <summary>Name of what the surface reflects; none gives the sky.</summary>
+    public string? ReflectionMap;
+    public float ReflectionIntensity = 1;
+    public SKColorF AmbientLightColor = new(.22f, .22f, .22f);
+
+    /// <summary>Darkens what is pressed deeper than the threshold.</summary>
+    public float ShadowEnhancementFactor;
+    public float ShadowEnhancementThreshold;
+    public SpecialEffect SpecialEffect;
+
+    private readonly Vector3[] normals = new Vector3[VertexCount];
+    private readonly Vector2[] uvs = new Vector2[VertexCount];
+    private SlimeSkin? skin;
+    private bool isRefractionChanged;
+    private float lightPulseStrength;
+
+    /// <summary>Takes effect with the next <see cref="Init"/>.</summary>
+    public SlimeMaterial? Material { get; set; }
+
+    public SlimeLight DirectionalLight { get; } = new();
+
+    /// <summary>Lights whatever rides on the slime.</summary>
+    public SlimeLight ChildLight { get; } = new();
+
+    public void Draw(Painter painter) =>
+        skin?.Draw(painter.Canvas, NewPos, normals, uvs, LightNow(), Clock.Time);
+
+    private void HangLights()
+    {
+        Node.Add(new Node("DirectionalLight") { DirectionalLight });
+        Node.Add(new Node("ChildrenDirectionalLight") { ChildLight });
+        DirectionalLight.LookAlong(UsualLight);
+        ChildLight.LookAlong(UsualLight);
+    }
+
+    private void InitLook()
+    {
+        lightPulseStrength = 0;
+        isRefractionChanged = false;
+        for (int v = 0; v < VertexCount; v++) uvs[v] = PlaceOnTexture(OrigPos[v]);
+        RecalcNormals();
+        InitTint();
+        UpdateReflection();
+    }
+
+    /// <summary>Dresses the body in its material and in what that reflects.</summary>
+    public void UpdateReflection()
+    {
+        skin?.Dispose();
+        skin = null;
+        if (Material == null) return;
+        var looks = Stage.One<SlimeLooks>();
+        var reflection = looks.Reflection(ReflectionMap ?? SkyReflection) ?? looks.Reflection(SkyReflection)!;
+        skin = new SlimeSkin(Material, reflection, ReflectionIntensity);
+    }
+
+    private Lighting LightNow() => new(
+        -DirectionalLight.Direction, DirectionalLight.Color, DirectionalLight.Intensity, Brightness(AmbientLightColor));
+
+    private static float Brightness(SKColorF colour) => .3f * colour.Red + .59f * colour.Green + .11f * colour.Blue;
+
+    private void RecalcNormals()
+    {
+        for (int y = 0; y < YMax; y++)
+        for (int x = 0; x < XMax; x++)
+        {
+            var along = NewPos[Vi(Math.Min(x + 1, XMax - 1), y)] - NewPos[Vi(Math.Max(x - 1, 0), y)];
+            var up = NewPos[Vi(x, Math.Min(y + 1, YMax - 1))] - NewPos[Vi(x, Math.Max(y - 1, 0))];
+            var normal = Vector3.Cross(up, along);
+            float length = normal.Length();
+            normal = length > 0 ? normal / length : -Vector3.UnitZ;
+            // All face the viewer, folded ones too.
+            normal.Z = -MathF.Abs(normal.Z) * ShadowFactor(NewPos[Vi(x, y)].Z);
+            normals[Vi(x, y)] = normal;
+        }
+        CalculateRefractions();
+    }
+
+    /// <summary>Pressed areas turn away from the light, so their normals don't stay unit vectors.</summary>
+    private float ShadowFactor(float depth)
+    {
+        if (MathF.Abs(ShadowEnhancementFactor) <= LeastLevel) return 1;
+        float shadow = (depth - ShadowEnhancementThreshold) * ShadowEnhancementFactor;
+        return 1 - Math.Clamp(shadow, 0, 4);
+    }
+
+    private void CalculateRefractions()
+    {
+        bool isOn = MathF.Abs(RefractionLevel) > LeastLevel;
+        // Once switched off, one more pass takes the shift away.
+        if (!isOn && !isRefractionChanged) return;
+        isRefractionChanged = isOn;
+        for (int y = 0; y < YMax; y++)
+        for (int x = 0; x < XMax; x++)
+        {
+            int v = Vi(x, y);
+            float slopeX = NewPos[Vi(Math.Min(x + 1, XMax - 1), y)].Z - NewPos[Vi(Math.Max(x - 1, 0), y)].Z;
+            float slopeY = NewPos[Vi(x, Math.Min(y + 1, YMax - 1))].Z - NewPos[Vi(x, Math.Max(y - 1, 0))].Z;
+            uvs[v] = PlaceOnTexture(NewPos[v]) - .5f * RefractionLevel * new Vector2(slopeX, slopeY);
+        }
+    }
+
+    private static Vector2 PlaceOnTexture(Vector3 position) =>
+        new((position.X + XSize / 2) / XSize, (position.Y + YSize / 2) / YSize);
+
+    private void ApplySpecialEffects()
+    {
+        if (SpecialEffect == SpecialEffect.LightRotate)
+        {
+            var (sin, cos) = Circle(seconds: 4);
+            DirectionalLight.LookAlong(new Vector3(cos, sin, -.05f));
+            ChildLight.LookAlong(new Vector3(cos, sin, .25f));
+        }
+        else if (SpecialEffect is SpecialEffect.LightPulse or SpecialEffect.LightFastPulse)
+            PulseLight();
+    }
+
+    private void PulseLight()
+    {
+        var (sin, cos) = Circle(seconds: 2);
+        float beat = (sin + 1) / 2;
+        float target = IsFingerTouching ? 1.4f + .7f * beat : .5f + .8f * beat;
+        float rate = IsFingerTouching || SpecialEffect == SpecialEffect.LightFastPulse ? .15f : .03f;
+        lightPulseStrength += rate * (target - lightPulseStrength);
+        DirectionalLight.Intensity = lightPulseStrength;
+        DirectionalLight.LookAlong(new Vector3(cos, sin, 14));
+        ChildLight.Intensity = lightPulseStrength * .2f + .8f;
+        ChildLight.LookAlong(new Vector3(cos, sin, 14));
+    }
+
+    private (float Sin, float Cos) Circle(double seconds)
+    {
+        var (sin, cos) = Math.SinCos(Clock.Time % seconds / seconds * Math.Tau);
+        return ((float)sin, (float)cos);
+    }
+}

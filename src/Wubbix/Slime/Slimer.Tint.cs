@@ -1,0 +1,84 @@
+using System.Numerics;
+using SkiaSharp;
+using Wubbix.Util;
+
+namespace Wubbix.Slime;
+
+/// <summary>The slime's texture is turned towards a colour, always from how it was at first.</summary>
+public partial class Slimer
+{
+    public bool OverrideTextureHue;
+    public SKColorF TextureOverrideColor = SKColors.White;
+
+    private SKColor[] reusablePixels = [];
+
+    // Hue, saturation and value of each untinted pixel.
+    private Vector3[] defaultHSVs = [];
+    private float defaultTextureHue;
+
+    public void ChangeSlimeColor(SKColorF col)
+    {
+        TextureOverrideColor = col;
+        OverrideTextureHue = true;
+        ChangeTextureHueSaturation(col);
+    }
+
+    /// <summary>From a hue and two offsets (-1..1) to the colour that tints by them.</summary>
+    public static SKColorF ConvertSlimeTextureHSVToColor(float h, float s, float v) =>
+        SKColorF.FromHsv(h * 360, (s + 1) / 2 * 100, (v + 1) / 2 * 100);
+
+    /// <summary>Hue of the colour; its saturation and value count from the middle: half of each leaves them as they are.</summary>
+    public void ChangeTextureHueSaturation(SKColorF colour)
+    {
+        if (Material?.MainTexture is not { } texture) return;
+        var hsv = GameUtils.GetVector3ColorHSV(colour);
+        ChangeArrayHueSaturation(reusablePixels, hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
+        texture.Pixels = reusablePixels;
+        skin?.Retexture();
+    }
+
+    public void ChangeArrayHueSaturation(SKColor[] pixels, float hue, float saturation, float value)
+    {
+        if (pixels.Length != defaultHSVs.Length)
+            throw new ArgumentException($"pixels array size differs from defaultHSVs ({pixels.Length} != {defaultHSVs.Length})");
+        int side = (int)MathF.Sqrt(pixels.Length);
+        if (side * side != pixels.Length)
+            throw new InvalidOperationException($"Invalid texture size: {pixels.Length}");
+
+        float shift = hue == -1 ? 0 : GameUtils.Mod(hue - defaultTextureHue, 1);
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var hsv = defaultHSVs[i];
+            pixels[i] = (SKColor)SKColorF.FromHsv(
+                GameUtils.Mod(shift + hsv.X, 1) * 360,
+                Math.Clamp(hsv.Y + saturation, 0, 1) * 100,
+                Math.Clamp(hsv.Z + value, 0, 1) * 100);
+        }
+    }
+
+    public static Vector3[] GetPixelHSVs(SKColor[] pixels) =>
+        Array.ConvertAll(pixels, static pixel => GameUtils.GetVector3ColorHSV(pixel).AsVector3());
+
+    /// <summary>Hue of the average colour.</summary>
+    public static float GetAverageHue(SKColor[] pixels)
+    {
+        long red = 0, green = 0, blue = 0;
+        foreach (var pixel in pixels)
+        {
+            red += pixel.Red;
+            green += pixel.Green;
+            blue += pixel.Blue;
+        }
+        float all = 255f * pixels.Length;
+        return GameUtils.GetColorHue(new SKColorF(red / all, green / all, blue / all));
+    }
+
+    private void InitTint()
+    {
+        reusablePixels = Material?.MainTexture?.Pixels ?? [];
+        if (reusablePixels.Length == 0) return;
+        defaultHSVs = GetPixelHSVs(reusablePixels);
+        defaultTextureHue = GetAverageHue(reusablePixels);
+        if (OverrideTextureHue) ChangeTextureHueSaturation(TextureOverrideColor);
+    }
+}
