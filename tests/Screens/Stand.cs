@@ -37,6 +37,9 @@ sealed class Stand : IDisposable
 
     public SKColor Background { set => camera.Background = value; }
 
+    /// <summary>Half the height of the world that is seen.</summary>
+    public float ViewSize { set => camera.Size = value; }
+
     /// <summary>Does something some seconds from now, to be seen in a strip of pictures.</summary>
     public void Later(float seconds, Action act) => later.Add((time + seconds, act));
 
@@ -49,6 +52,8 @@ sealed class Stand : IDisposable
 
     public void Step()
     {
+        // Some rules count frames, so they last as long as in the game.
+        host.TimeStep = 1f / Stage.Clock.TargetFrameRate;
         time += host.TimeStep;
         for (int i = 0; i < later.Count; i++)
         {

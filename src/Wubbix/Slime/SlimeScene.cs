@@ -8,21 +8,22 @@ public static class SlimeScene
 {
     public const string Name = "Slime";
 
-    // The sheet's pinned border stays just outside the view.
-    private const float CameraSize = 4.7f;
+    /// <summary>Half the height of the view: the sheet's pinned border stays just outside.</summary>
+    public const float CameraSize = 4.7f;
 
-    public static void Build(Scene scene) => Build(scene, "lagoon");
-
-    public static Slimer Build(Scene scene, string material)
+    public static void Build(Scene scene)
     {
-        var slimer = new Slimer
+        scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = CameraSize, Background = SKColors.Black } });
+        scene.Add(BuildSlime("lagoon"));
+    }
+
+    public static Node BuildSlime(string material) => new("Slime")
+    {
+        new Slimer
         {
             Material = Stage.Current.One<SlimeLooks>().Material(material),
             RefractionLevel = .05f,
             ApplyInitialForces = true,
-        };
-        scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = CameraSize, Background = SKColors.Black } });
-        scene.Add(new Node("Slime") { slimer });
-        return slimer;
-    }
+        },
+    };
 }

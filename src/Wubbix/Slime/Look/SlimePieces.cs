@@ -12,6 +12,8 @@ public sealed class SlimePieces : IDisposable
     // How far a piece seems to shift when the surface above it leans.
     private const float Refraction = .05f;
 
+    private static readonly SKRotationScaleMatrix OutOfSight = SKRotationScaleMatrix.CreateTranslation(-1e4f, 0);
+
     private readonly Piece[] pieces;
     private readonly SKImage sheet;
     private readonly SKRect[] sprites;
@@ -59,7 +61,7 @@ public sealed class SlimePieces : IDisposable
         ref readonly var piece = ref pieces[i];
         if (!skin.TryFind(piece.Column, piece.Row, out var place, out var lean, out float light))
         {
-            transforms[i] = default;
+            transforms[i] = OutOfSight;
             return;
         }
         float scale = piece.Size / Cell;

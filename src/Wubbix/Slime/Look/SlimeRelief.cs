@@ -17,15 +17,15 @@ public sealed class SlimeRelief
     private const float WaveHeight = .09f;
 
     /// <summary>How abruptly one cushion ends at the next.</summary>
-    private const float Sharpness = 6.5f;
+    private const float Sharpness = 5.5f;
     private const float Roundness = .36f;
 
     private readonly Cushion[] cushions;
 
-    // Tilt in x and y, and height. The wave is a mix of two that stand still.
-    private readonly Vector3[] still = new Vector3[Columns * Rows];
-    private readonly Vector3[] rising = new Vector3[Columns * Rows];
-    private readonly Vector3[] falling = new Vector3[Columns * Rows];
+    // Tilt in x and y, height, and how far it stands out from what is round it. The wave is a mix of two that stand still.
+    private readonly Vector4[] still = new Vector4[Columns * Rows];
+    private readonly Vector4[] rising = new Vector4[Columns * Rows];
+    private readonly Vector4[] falling = new Vector4[Columns * Rows];
 
     private readonly record struct Cushion(float X, float Y, float Width, float Height, float Top);
 
@@ -53,17 +53,16 @@ public sealed class SlimeRelief
 
     public readonly struct Moment(SlimeRelief relief, float rising, float falling)
     {
-        /// <summary>Tilt in x and y, and height.</summary>
-        public Vector3 this[int spot] => relief.still[spot] + rising * relief.rising[spot] + falling * relief.falling[spot];
+        /// <summary>Tilt in x and y, height and bulge.</summary>
+        public Vector4 this[int spot] => relief.still[spot] + rising * relief.rising[spot] + falling * relief.falling[spot];
     }
 
-    private static Vector3 Shape(Func<float, float, float> height, float x, float y)
+    private static Vector4 Shape(Func<float, float, float> height, float x, float y)
     {
-        const float step = .05f;
-        return new Vector3(
-            (height(x - step, y) - height(x + step, y)) / (2 * step),
-            (height(x, y - step) - height(x, y + step)) / (2 * step),
-            height(x, y));
+        const float step = .08f;
+        float left = height(x - step, y), right = height(x + step, y), below = height(x, y - step), above = height(x, y + step);
+        float here = height(x, y);
+        return new Vector4((left - right) / (2 * step), (below - above) / (2 * step), here, here - (left + right + below + above) / 4);
     }
 
     private static float Phase(float x, float y) => 1.3f * y + .8f * x + .7f * MathF.Sin(1.1f * x - .4f * y);

@@ -38,7 +38,7 @@ public sealed class SlimeShades
         float hue = GameUtils.Mod(hsv.X + .06f * Math.Clamp(toCold / .15f, -1, 1), 1);
         // Grey stays grey.
         float saturation = hsv.Y * (1 + 1.4f * (1 - hsv.Y));
-        return SKColorF.FromHsv(hue * 360, MathF.Min(saturation, 1) * 100, hsv.Z * 60);
+        return SKColorF.FromHsv(hue * 360, MathF.Min(saturation, 1) * 100, hsv.Z * 64);
     }
 
     private static float Factor(float light, float dark, float shadow) =>

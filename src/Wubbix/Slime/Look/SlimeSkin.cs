@@ -19,7 +19,7 @@ public sealed class SlimeSkin : IDisposable
     private const float ReflectionEase = .5f;
 
     // How much of its colour a surface shows under a light of strength 1 that it faces.
-    private const float LightShare = .62f;
+    private const float LightShare = .72f;
 
     private static readonly Vector4[] Splines = [.. Enumerable.Range(0, Fineness).Select(i => Spline((float)i / Fineness))];
 
@@ -41,6 +41,7 @@ public sealed class SlimeSkin : IDisposable
     private SKPoint[] texturePlaces = [];
     private SKPoint[] ballPlaces = [];
     private SKColor[] tones = [];
+    private SKColor[] glosses = [];
     private ushort[] triangles = [];
 
     public SlimeSkin(SlimeMaterial material, GlassLight[] reflection, float reflectionIntensity)
@@ -113,8 +114,8 @@ public sealed class SlimeSkin : IDisposable
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, materialPaint);
         pieces.Draw(canvas, this, seconds);
-        using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, null, triangles))
-            canvas.DrawVertices(mesh, SKBlendMode.Dst, reflectionPaint);
+        using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, glosses, triangles))
+            canvas.DrawVertices(mesh, SKBlendMode.Modulate, reflectionPaint);
     }
 
     /// <summary>Where a point of the relief is seen now, how it leans (-1..1) and how it is lit; false outside the view.</summary>
@@ -162,6 +163,7 @@ public sealed class SlimeSkin : IDisposable
         texturePlaces = new SKPoint[places.Length];
         ballPlaces = new SKPoint[places.Length];
         tones = new SKColor[places.Length];
+        glosses = new SKColor[places.Length];
         var corners = new List<ushort>(places.Length * 6);
         for (int y = 0; y < Rows - 1; y++)
         for (int x = 0; x < Columns - 1; x++)
@@ -224,7 +226,7 @@ public sealed class SlimeSkin : IDisposable
         }
     }
 
-    private void LayPoint(int spot, in Knot knot, Vector3 fold, in Lighting light)
+    private void LayPoint(int spot, in Knot knot, Vector4 fold, in Lighting light)
     {
         float depth = knot.Shape.W;
         // Pressing smooths the folds away.
@@ -237,6 +239,9 @@ public sealed class SlimeSkin : IDisposable
         float lean = MathF.Sqrt(normal.X * normal.X + normal.Y * normal.Y);
         float turn = .5f * ReflectionReach / (ReflectionEase + lean);
         ballPlaces[spot] = new SKPoint((.5f + normal.X * turn) * ballSize.Width, (.5f - normal.Y * turn) * ballSize.Height);
+        // Creases see little of the room.
+        float open = Math.Clamp(1 + 45 * fold.W + 2 * knot.Bulge, 0, 1);
+        glosses[spot] = new SKColor((byte)(open * 255), (byte)(open * 255), (byte)(open * 255));
         tones[spot] = shades[light.Ambient + LightShare * light.Intensity * MathF.Max(0, Vector3.Dot(normal, light.ToLight))
             + .55f * (fold.Z - .25f) - .14f * depth + .9f * knot.Bulge + .018f * knot.Place.Y];
     }
