@@ -8,11 +8,12 @@ namespace Screens;
 static class Kit
 {
     private static readonly TextStyle Heading = new(24) { Weight = 150, Align = TextAlign.Left };
+    private static readonly SKColor Mint = new(0xFF4FD6BC);
     private static readonly string[][] Pictures =
     [
         ["marks/coin", "marks/coins", "marks/star", "marks/heart", "marks/heart-empty", "marks/lock", "marks/play-video", "marks/check"],
-        ["food/apple", "food/banana", "food/carrot", "food/cookie", "food/milk", "food/pizza", "food/ice-cream", "food/chilli"],
-        ["tools/sponge", "tools/lamp", "tools/pill", "tools/syringe", "tools/toothbrush", "tools/pacifier", "accessories/bow", "colours/mint"],
+        ["food/apple", "food/banana", "food/carrot", "food/cookie-bitten", "food/milk", "food/pizza", "food/ice-cream", "food/chilli"],
+        ["tools/sponge", "tools/lamp", "tools/pill", "tools/syringe", "tools/toothbrush", "tools/pacifier", "accessories/bow", "colours/drop"],
         ["icons/sticker-book", "icons/missions", "icons/games", "icons/wheel", "icons/shop", "icons/gear", "icons/ball", "icons/moon"],
     ];
 
@@ -31,7 +32,7 @@ static class Kit
         Piece(board, PaperStyle.Ribbon, 520, 390, 230, 66, "Hooray!", TextStyle.Ribbon with { Size = 26 }, 4);
         Piece(board, PaperStyle.Speech, 520, 516, 210, 56, "I am hungry", TextStyle.Speech with { Size = 17 });
         Piece(board, PaperStyle.FoodCard, 790, 456, 142, 196, "Cookie", new TextStyle(18) { Weight = 145 }, -73);
-        At(board, 790, 434, 96, 96, new Image("food/cookie"));
+        At(board, 790, 434, 96, 96, new Image("food/cookie-bitten"));
         Piece(board, PaperStyle.Toast, 1024, 380, 234, 52, "Mission done", new TextStyle(16) { Weight = 135, Color = Palette.Paper }, 2, 16);
         At(board, 937, 378, 46, 46, new Image("marks/star"));
         At(board, 1024, 474, 210, 26, new Bar { Value = .29f });
@@ -54,8 +55,34 @@ static class Kit
 
         for (int row = 0; row < Pictures.Length; row++)
             for (int i = 0; i < Pictures[row].Length; i++)
-                At(board, 118.75f + i * 137.5f, 1048 + row * 232, row == 0 ? 104 : 116, row == 0 ? 104 : 116, new Image(Pictures[row][i]));
+                At(board, 118.75f + i * 137.5f, 1048 + row * 232, row == 0 ? 104 : 116, row == 0 ? 104 : 116, new Image(Pictures[row][i]) { Dye = Pictures[row][i] == "colours/drop" ? Mint : null });
     }
+
+    public static void Popup(Stand stand)
+    {
+        stand.Background = new SKColor(0xFF6A3E68);
+        var canvas = stand.Canvas;
+        Put(canvas, 300, 723, 508, 406, new Paper(PaperStyle.Panel));
+        Put(canvas, 300, 520, 350, 74, new Paper(PaperStyle.Ribbon));
+        Put(canvas, 300, 516, 350, 74, new Label("Level 12!", TextStyle.Ribbon));
+        Put(canvas, 300, 600, 400, 40, new Label("Look what you won", new TextStyle(17)));
+        Card(canvas, 140, PaperStyle.CoinCard, "250", new Image("marks/coins"));
+        Card(canvas, 300, PaperStyle.FoodCard, "Pizza", new Image("food/pizza"));
+        Card(canvas, 460, PaperStyle.ColorCard, "Mint", new Image("colours/drop") { Dye = Mint });
+        Put(canvas, 300, 928, 290, 86, new Paper(PaperStyle.ButtonPrimary));
+        Put(canvas, 300, 923, 290, 86, new Label("Take all!", TextStyle.Button));
+        Put(canvas, 548, 530, 55.4f, 55.4f, new Paper(PaperStyle.Close));
+    }
+
+    private static void Card(Node canvas, float x, PaperStyle paper, string name, Image prize)
+    {
+        Put(canvas, x, 742, 142, 216, new Paper(paper));
+        Put(canvas, x, 720, 112, 112, prize);
+        Put(canvas, x, 825, 130, 40, new Label(name, new TextStyle(18) { Weight = 145 }));
+    }
+
+    private static void Put(Node canvas, float x, float y, float width, float height, Component piece) =>
+        canvas.Add(new Node(piece.GetType().Name, Rect.OnBoard(x, y, width, height)) { piece });
 
     private static void Round(Node board, float x, float disc, float ring, float thickness, float value, string text)
     {

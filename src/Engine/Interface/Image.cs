@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Image : Component, IDrawn
 {
     private string? name;
-    private Picture? picture;
+    private Picture? picture, dyed;
     private SKPath? slice;
     private (float, SKRect) sliceOf;
 
@@ -20,9 +20,12 @@ public sealed class Image : Component, IDrawn
         {
             if (name == value) return;
             name = value;
-            picture = null;
+            (picture, dyed) = (null, null);
         }
     }
+
+    /// <summary>Colours the part of the picture that the art folder keeps apart as NAME-dye.</summary>
+    public SKColor? Dye { get; set; }
 
     public PictureStyle Style { get; set; } = PictureStyle.Sticker;
     public SKColor Tint { get; set; } = SKColors.White;
@@ -49,14 +52,22 @@ public sealed class Image : Component, IDrawn
         var place = Stretches || TileScale > 0 ? painter.Area : Painter.Keep(picture.Size, painter.Area);
         if (Amount >= 1 && TileScale <= 0)
         {
-            painter.Draw(picture, place, look);
+            DrawOnce(painter, picture, place, look);
             return;
         }
         painter.Canvas.Save();
         if (Amount < 1) ClipToAmount(painter.Canvas, place);
         if (TileScale > 0) DrawTiles(painter, picture, place, look);
-        else painter.Draw(picture, place, look);
+        else DrawOnce(painter, picture, place, look);
         painter.Canvas.Restore();
+    }
+
+    private void DrawOnce(Painter painter, Picture whole, SKRect place, PictureLook look)
+    {
+        painter.Draw(whole, place, look);
+        if (Dye is not { } dye) return;
+        dyed ??= Stage.Pictures[name + "-dye"];
+        painter.Draw(dyed, place, look with { Style = PictureStyle.Plain, Tint = dye.WithAlpha(Tint.Alpha) });
     }
 
     private void DrawTiles(Painter painter, Picture tile, SKRect place, PictureLook look)
