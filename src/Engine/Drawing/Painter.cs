@@ -16,7 +16,7 @@ public sealed class Painter(Stage stage)
     private readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint picture = new() { IsAntialias = true };
     private readonly SKPaint text = new() { IsAntialias = true };
-    private bool isStill;
+    private bool isStill, keepsSize;
     private Matrix4x4 view = Matrix4x4.Identity;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -43,7 +43,7 @@ public sealed class Painter(Stage stage)
         float x = place.Width / box.Width, y = place.Height / box.Height;
         float scale = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale;
         if (scale > 0)
-            Draw(drawn.At(scale, look.Style, stage.Pictures.IsPatient), box, place, look.Tint, look.Grey);
+            Draw(PrintFrom(drawn.PrintsOf(look.Style), scale), box, place, look.Tint, look.Grey);
     }
 
     public void Draw(string name, SKRect place) => Draw(stage.Pictures[name], place, new PictureLook(PictureStyle.Sticker));
@@ -55,7 +55,7 @@ public sealed class Painter(Stage stage)
         if (place.IsEmpty || PixelScale <= 0)
             return;
         var (prints, box) = papers.Of(paper, place.Size, isFlat);
-        Draw(prints.At(PixelScale, stage.Pictures.IsPatient), box, place, tint, grey);
+        Draw(PrintFrom(prints, PixelScale), box, place, tint, grey);
     }
 
     public void Draw(TextLayout layout)
@@ -90,6 +90,8 @@ public sealed class Painter(Stage stage)
             Canvas.DrawImage(print.Image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
     }
 
+    private Print PrintFrom(Prints prints, float scale) => prints.At(scale, keepsSize, stage.Pictures.IsPatient);
+
     /// <summary>Keeps edges sharp that would otherwise fall between two pixels.</summary>
     private void DrawOnWholePixels(SKImage image, SKRect area)
     {
@@ -122,8 +124,10 @@ public sealed class Painter(Stage stage)
         // The node's y goes up, the drawing's goes down.
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
         PixelScale = MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22);
-        var at = new Vector2(m.M41, m.M42);
-        isStill = node.DrawnAt is not { } before || before == at;
+        var at = new Vector3(m.M41, m.M42, PixelScale);
+        var before = node.DrawnAt ?? at;
+        isStill = before == at;
+        keepsSize = MathF.Abs(before.Z - at.Z) < .001f * at.Z;
         node.DrawnAt = at;
         Area = node.Rect?.Drawn ?? SKRect.Empty;
     }

@@ -24,7 +24,7 @@ public sealed class Picture
 
     internal SKRect Box => art.Value.Box;
 
-    internal Print At(float scale, PictureStyle style, bool patient) => PrintsOf(style).At(scale, patient);
+    internal Prints PrintsOf(PictureStyle style) => prints.TryGetValue(style, out var kept) ? kept : AddPrints(style);
 
     internal void Prepare(float pixels, PictureStyle style) => PrintsOf(style).Prepare(pixels / Math.Max(Size.Width, Size.Height));
 
@@ -33,8 +33,6 @@ public sealed class Picture
         foreach (var kept in prints.Values)
             kept.Clear();
     }
-
-    private Prints PrintsOf(PictureStyle style) => prints.TryGetValue(style, out var kept) ? kept : AddPrints(style);
 
     private Prints AddPrints(PictureStyle style) =>
         prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value, style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));

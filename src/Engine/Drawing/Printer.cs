@@ -6,6 +6,7 @@ namespace Engine;
 internal static class Printer
 {
     private const float ShadowDepth = .04f, ShadowBlur = .032f, ShadowOpacity = .34f;
+    private const int FineSide = 240;
     private static readonly SKSamplingOptions Finely = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public static Print Print(Artwork art, PictureStyle style, float scale)
@@ -17,15 +18,14 @@ internal static class Printer
             pixels.Right / scale + art.Box.Left, pixels.Bottom / scale + art.Box.Top);
 
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var whole = SKRect.Create(pixels.Width, pixels.Height);
         if (style != PictureStyle.Plain)
         {
             using var cut = CutOut(art, area, pixels.Size, scale, size * style.Edge);
             if (style.Shadow)
-                DrawShadow(surface.Canvas, cut, whole, size * scale);
+                DrawShadow(surface.Canvas, cut, size * scale);
             using var paper = new SKPaint { Color = Palette.Paper };
             if (style.Edge > 0)
-                surface.Canvas.DrawImage(cut, whole, Finely, paper);
+                surface.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
         }
         Draw(art, surface.Canvas, area, scale);
         return new Print(surface.Snapshot(), area, scale);
@@ -48,7 +48,7 @@ internal static class Printer
     /// <summary>The widened silhouette, finer than the print while that is small: the eye sees every step in a white edge.</summary>
     private static SKImage CutOut(Artwork art, SKRect area, SKSizeI pixels, float scale, float edge)
     {
-        int longest = Math.Max(pixels.Width, pixels.Height), fineness = longest < 160 ? 4 : longest < 400 ? 2 : 1;
+        int fineness = Math.Clamp(FineSide / Math.Max(pixels.Width, pixels.Height), 1, 4);
         using var mask = new SKBitmap(new SKImageInfo(pixels.Width * fineness, pixels.Height * fineness, SKColorType.Alpha8));
         using (var canvas = new SKCanvas(mask))
             Draw(art, canvas, area, scale * fineness);
@@ -58,14 +58,21 @@ internal static class Printer
             rows.Slice(y * mask.RowBytes, mask.Width).CopyTo(opacity.AsSpan(y * mask.Width));
         if (edge > 0)
             Silhouette.Grow(opacity, mask.Width, mask.Height, edge * scale * fineness);
-        return SKImage.FromPixelCopy(mask.Info, opacity, mask.Width);
+        var fine = SKImage.FromPixelCopy(mask.Info, opacity, mask.Width);
+        if (fineness == 1)
+            return fine;
+        using (fine)
+        using (var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Alpha8)))
+        {
+            surface.Canvas.DrawImage(fine, SKRect.Create(pixels.Width, pixels.Height), Finely);
+            return surface.Snapshot();
+        }
     }
 
-    private static void DrawShadow(SKCanvas canvas, SKImage cut, SKRect whole, float size)
+    private static void DrawShadow(SKCanvas canvas, SKImage cut, float size)
     {
         using var blur = SKImageFilter.CreateBlur(size * ShadowBlur, size * ShadowBlur);
         using var shadow = new SKPaint { Color = Palette.Ink.WithAlpha((byte)(255 * ShadowOpacity)), ImageFilter = blur };
-        whole.Offset(0, size * ShadowDepth);
-        canvas.DrawImage(cut, whole, Finely, shadow);
+        canvas.DrawImage(cut, 0, size * ShadowDepth, SKSamplingOptions.Default, shadow);
     }
 }

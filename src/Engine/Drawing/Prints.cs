@@ -11,25 +11,24 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     /// <summary>Scales that differ by less look the same.</summary>
     public const float SameScale = 1.01f;
 
-    private const int MostPrints = 6, StaysAfter = 3;
+    private const int ManyPrints = 6;
+    private const long IdleAfter = 2000;
 
     private readonly List<Print> ready = [];
-    private readonly Dictionary<int, int> wishes = [];
     private readonly Lock gate = new();
-    private int uses;
     private bool isMaking;
 
     /// <param name="scale">Pixels for one unit of the drawing.</param>
+    /// <param name="mustFit">False while the scale changes from frame to frame: any print will do.</param>
     /// <param name="patient">Wait for the right print, however long it takes.</param>
-    public Print At(float scale, bool patient)
+    public Print At(float scale, bool mustFit, bool patient)
     {
         lock (gate)
         {
-            uses++;
             var print = Nearest(scale);
-            if (print == null || !IsSame(print.Scale, scale) && (patient || Stays(scale)))
-                print = Wish(scale, print, patient);
-            print.LastUse = uses;
+            if (print == null || (mustFit || IsCoarse(print, scale)) && !IsSame(print.Scale, scale))
+                print = Make(scale, print, patient);
+            print.LastUse = Environment.TickCount64;
             return print;
         }
     }
@@ -48,13 +47,10 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     public void Clear()
     {
         lock (gate)
-        {
             ready.Clear();
-            wishes.Clear();
-        }
     }
 
-    private Print Wish(float scale, Print? nearest, bool patient)
+    private Print Make(float scale, Print? nearest, bool patient)
     {
         bool isSmall = size * scale <= largestAtOnce;
         if (patient || isSmall)
@@ -80,9 +76,10 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
 
     private Print Keep(Print print)
     {
-        if (ready.Count >= MostPrints)
-            ready.Remove(ready.MinBy(old => old.LastUse)!);
-        print.LastUse = uses;
+        long now = Environment.TickCount64;
+        if (ready.Count >= ManyPrints)
+            ready.RemoveAll(old => now - old.LastUse > IdleAfter);
+        print.LastUse = now;
         ready.Add(print);
         return print;
     }
@@ -100,15 +97,8 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
         return nearest;
     }
 
-    private bool Stays(float scale)
-    {
-        if (wishes.Count > 100)
-            wishes.Clear();
-        int step = (int)MathF.Round(MathF.Log(scale) / MathF.Log(SameScale));
-        int times = wishes.GetValueOrDefault(step) + 1;
-        wishes[step] = times < StaysAfter ? times : 0;
-        return times >= StaysAfter;
-    }
+    /// <summary>Drawn so much larger than printed that it looks blurred even in motion.</summary>
+    private static bool IsCoarse(Print print, float scale) => scale > print.Scale * 1.5f;
 
     private static bool IsSame(float a, float b) => a < b * SameScale && b < a * SameScale;
 }

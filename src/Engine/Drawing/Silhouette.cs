@@ -58,19 +58,20 @@ internal static class Silhouette
         for (int i = 0; i < length; i++)
             known[i] = distances[start + i * step];
 
-        int last = 0;
-        centres[0] = 0;
-        borders[0] = float.NegativeInfinity;
-        borders[1] = float.PositiveInfinity;
-        for (int i = 1; i < length; i++)
+        int last = -1;
+        for (int i = 0; i < length; i++)
         {
-            float border = Border(known, centres[last], i);
-            while (last > 0 && border <= borders[last])
-                border = Border(known, centres[--last], i);
+            if (known[i] >= Far)
+                continue;
+            float border = float.NegativeInfinity;
+            while (last >= 0 && (border = Border(known, centres[last], i)) <= borders[last])
+                last--;
             centres[++last] = i;
-            borders[last] = border;
-            borders[last + 1] = float.PositiveInfinity;
+            borders[last] = last == 0 ? float.NegativeInfinity : border;
         }
+        if (last < 0)
+            return;
+        borders[last + 1] = float.PositiveInfinity;
         for (int i = 0, nearest = 0; i < length; i++)
         {
             while (borders[nearest + 1] < i)
@@ -82,5 +83,5 @@ internal static class Silhouette
 
     /// <summary>Where the parabola of the right pixel starts to lie lower than that of the left one.</summary>
     private static float Border(float[] known, int left, int right) =>
-        (float)(((double)known[right] - known[left] + (double)right * right - (double)left * left) / (2 * (right - left)));
+        (known[right] - known[left]) / (2 * (right - left)) + (left + right) * .5f;
 }

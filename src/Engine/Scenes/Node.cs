@@ -146,8 +146,8 @@ public sealed class Node : IEnumerable
 
     internal Layer? OwnLayer => layer;
 
-    /// <summary>The pixel where the pivot was drawn last.</summary>
-    internal Vector2? DrawnAt;
+    /// <summary>The pixel where the pivot was drawn last, and how many pixels a unit had.</summary>
+    internal Vector3? DrawnAt;
 
     /// <summary>Children from the back to the front.</summary>
     internal List<Node> InDrawingOrder => hasOrders ? Sorted(children, drawn ??= []) : children;
