@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A log file that can't fill the disk: when it is full it becomes the ".old" one and a new one begins.</summary>
-internal sealed class LogFile(string path) : IDisposable
+public sealed class LogFile(string path) : IDisposable
 {
     private const long FullAtBytes = 1_000_000;
 

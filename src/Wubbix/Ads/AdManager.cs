@@ -5,6 +5,11 @@ namespace Wubbix.Ads;
 /// <summary>The room that the banner takes from the screen.</summary>
 public sealed partial class AdManager
 {
+    /// <summary>An ad fills the screen.</summary>
+    public static bool IsPlayingAd => false;
+
+    public static bool IsGDPRPersonalizationApproved() => Stage.Current.Preferences.GetInt("GDPRApproved") == 1;
+
     private sealed class BannerRoom
     {
         public int Top, Bottom;

@@ -1,0 +1,8 @@
+namespace Wubbix.Ads;
+
+public enum AdResult
+{
+    Failed,
+    Skipped,
+    Finished,
+}

@@ -1,0 +1,9 @@
+namespace Wubbix.Ads;
+
+public enum AdType
+{
+    Rewarded,
+    Interstitial,
+    Banner,
+    AppOpen,
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Wubbix.App;
+
+/// <summary>Adds scenes to the one that runs, and takes them away.</summary>
+public sealed partial class AppManager
+{
+    /// <summary>Whether minigames and albums leave the memory when they are closed.</summary>
+    public static bool UnloadGameScenes => FirebaseHelper.GetBool("UnloadGameScenes", false);
+
+    /// <summary>Loads a scene over the others; the callback runs once it is there.</summary>
+    public static void AddScene(string sceneName, Action? callback = null)
+    {
+        var pending = Stage.Current.One<PendingScenes>();
+        if (pending.Names.FirstOrDefault() is { } other) Log.Error($"Loading scene {sceneName} while pending {other}");
+        pending.Add(sceneName, callback);
+    }
+
+    public static void UnloadScene(string sceneName) => Stage.Current.Scenes.Unload(sceneName);
+
+    /// <summary>Runs the callback once the game is up, and starts it when it isn't: for scenes that are opened on their own.</summary>
+    public static void Init(Action callback)
+    {
+        if (Instance is not null)
+        {
+            callback();
+            return;
+        }
+        Stage.Current.One<StartCallbacks>().WhenReady += callback;
+        if (!Stage.Current.Scenes.IsLoaded(FlowManager.SCENE_MAIN)) AddScene(FlowManager.SCENE_MAIN);
+    }
+
+    /// <summary>Lets go of everything that was made for screens now closed.</summary>
+    public static void Cleanup() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+
+    private sealed class StartCallbacks
+    {
+        public Action? WhenReady;
+    }
+}

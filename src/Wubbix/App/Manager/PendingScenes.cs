@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Wubbix.App;
+
+/// <summary>Scenes on their way, each with what is to happen once it is there.</summary>
+internal sealed class PendingScenes
+{
+    private readonly Dictionary<string, Action?> callbacks = [];
+
+    public PendingScenes() => Stage.Current.Scenes.Loaded += OnLoaded;
+
+    public IEnumerable<string> Names => callbacks.Keys;
+
+    public void Add(string name, Action? callback)
+    {
+        bool isOnItsWay = callbacks.ContainsKey(name);
+        callbacks[name] = callback;
+        if (!isOnItsWay) Stage.Current.Scenes.Load(name);
+    }
+
+    private void OnLoaded(string name)
+    {
+        // A scene that failed to load is reported too; whoever waits for it would only ask for it again.
+        if (callbacks.Remove(name, out var callback) && Stage.Current.Scenes.IsLoaded(name)) callback?.Invoke();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Wubbix.Services;
+
+public enum FetchStatus
+{
+    Success,
+    Throttled,
+    Error,
+    OtherFailure,
+    Pending,
+}

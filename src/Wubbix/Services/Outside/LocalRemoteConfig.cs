@@ -1,0 +1,85 @@
+using System.Text.Json;
+using Engine;
+
+namespace Wubbix.Services;
+
+/// <summary>
+/// Remote values from this machine: those that ship with the game, over which a file of the same name in the data folder wins.
+/// </summary>
+public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clock clock) : IRemoteConfigClient
+{
+    private const string Shipped = "data/remote-config.json", Own = "remote-config.json", Active = "remote-config.active.json";
+
+    private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    private Dictionary<string, string>? fetched;
+    private double fetchedAt;
+
+    public Trouble Trouble { get; set; }
+    public IReadOnlyDictionary<string, string> Values { get; private set; } = ReadOwn(Path.Combine(dataFolder, Active));
+    public FetchStatus LastFetch { get; private set; } = FetchStatus.Pending;
+
+    public Task<DependencyStatus> CheckDependenciesAsync() => Trouble == Trouble.NeverAnswers
+        ? new TaskCompletionSource<DependencyStatus>().Task
+        : Task.FromResult(DependencyStatus.Available);
+
+    public async Task FetchAsync(TimeSpan cacheExpiration)
+    {
+        LastFetch = FetchStatus.Error;
+        if (Trouble != Trouble.None) throw new IOException("The remote configuration is told to fail.");
+        if (fetched is null || clock.RealTime - fetchedAt >= cacheExpiration.TotalSeconds)
+        {
+            fetched = await Task.Run(Read);
+            fetchedAt = clock.RealTime;
+        }
+        LastFetch = FetchStatus.Success;
+    }
+
+    public async Task ActivateAsync()
+    {
+        if (fetched is null || ReferenceEquals(Values, fetched)) return;
+        Values = fetched;
+        await Task.Run(() => Keep(fetched));
+    }
+
+    private Dictionary<string, string> Read()
+    {
+        var values = Parse(assets.ReadText(Shipped));
+        foreach (var (key, value) in ReadOwn(Path.Combine(dataFolder, Own))) values[key] = value;
+        return values;
+    }
+
+    private void Keep(Dictionary<string, string> values)
+    {
+        try
+        {
+            File.WriteAllText(Path.Combine(dataFolder, Active), JsonSerializer.Serialize(values));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "The remote values hold for now, but the next start begins without them.");
+        }
+    }
+
+    private static Dictionary<string, string> ReadOwn(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Parse(File.ReadAllText(path)) : [];
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            Log.Exception(e, $"{path} is left out. It must be one JSON object of keys and values.");
+            return [];
+        }
+    }
+
+    private static Dictionary<string, string> Parse(string json)
+    {
+        using var document = JsonDocument.Parse(json, Lenient);
+        var values = new Dictionary<string, string>();
+        foreach (var entry in document.RootElement.EnumerateObject())
+            values[entry.Name] = entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()! : entry.Value.GetRawText();
+        return values;
+    }
+}
