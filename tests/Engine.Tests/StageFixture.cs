@@ -19,5 +19,14 @@ public abstract class StageFixture : IDisposable
         for (int i = 0; i < frames; i++) Stage.Step(seconds);
     }
 
+    /// <summary>Bytes that a hundred frames leave behind, once everything has run warm.</summary>
+    protected long AllocatedInFrames()
+    {
+        Step(100, .016f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100, .016f);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
     public void Dispose() => Stage.Dispose();
 }

@@ -10,6 +10,11 @@ public sealed class Scene(string name) : IEnumerable
     public string Name => name;
     public IReadOnlyList<Node> Roots => RootList;
 
+    /// <summary>Where this scene's bodies fall and meet.</summary>
+    public PhysicsWorld Physics => physics ??= new();
+
+    private PhysicsWorld? physics;
+
     /// <summary>False while the scene is being built: its components wait for each other.</summary>
     public bool IsReady { get; private set; }
 
@@ -39,6 +44,8 @@ public sealed class Scene(string name) : IEnumerable
         IsReady = true;
         Life.Refresh(RootList);
     }
+
+    internal void StepPhysics(float seconds) => physics?.Step(seconds);
 
     internal void Remove(Node root) => RootList.Remove(root);
 

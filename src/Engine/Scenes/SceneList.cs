@@ -63,6 +63,12 @@ public sealed class SceneList
         for (int left = wanted.Count; left > 0; left--) Build(wanted.Dequeue());
     }
 
+    internal void StepPhysics(float seconds)
+    {
+        // What bodies tell each other may load or unload scenes.
+        for (int i = 0; i < loaded.Count; i++) loaded[i].StepPhysics(seconds);
+    }
+
     private void Build(string name)
     {
         var scene = new Scene(name);

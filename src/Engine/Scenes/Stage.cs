@@ -72,6 +72,7 @@ public sealed class Stage : IDisposable
         Fingers.BeginFrame(seconds);
         Keys.BeginFrame();
         Scenes.LoadWanted();
+        Scenes.StepPhysics(Clock.Delta);
         Frames.Start();
         Touches.Update();
         Frames.Update();

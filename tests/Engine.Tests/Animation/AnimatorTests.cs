@@ -217,6 +217,16 @@ public class AnimatorTests : StageFixture
     }
 
     [Fact]
+    public void Playing_leaves_nothing_behind()
+    {
+        animator.Fire("Spin");
+        animator.Set("Low", true);
+        node.Play(Motions.Nod);
+        // The calls of each round take a little.
+        Assert.InRange(AllocatedInFrames(), 0, 2000);
+    }
+
+    [Fact]
     public void A_choreography_is_read_from_json()
     {
         var read = node.With(new Animator(Choreography.Parse("""
