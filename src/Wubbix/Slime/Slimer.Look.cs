@@ -19,7 +19,7 @@ public partial class Slimer : IDrawn
     /// <summary>Name of what the surface reflects; none gives the sky.</summary>
     public string? ReflectionMap;
     public float ReflectionIntensity = 1;
-    public SKColorF AmbientLightColor = new(.22f, .22f, .22f);
+    public SKColorF AmbientLightColor = new(.3f, .3f, .3f);
 
     /// <summary>Darkens what is pressed deeper than the threshold.</summary>
     public float ShadowEnhancementFactor;

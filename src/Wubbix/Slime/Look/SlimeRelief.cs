@@ -17,8 +17,8 @@ public sealed class SlimeRelief
     private const float WaveHeight = .09f;
 
     /// <summary>How abruptly one cushion ends at the next.</summary>
-    private const float Sharpness = 5.5f;
-    private const float Roundness = .36f;
+    private const float Sharpness = 4f;
+    private const float Roundness = .42f;
 
     private readonly Cushion[] cushions;
 
@@ -59,10 +59,13 @@ public sealed class SlimeRelief
 
     private static Vector4 Shape(Func<float, float, float> height, float x, float y)
     {
-        const float step = .08f;
-        float left = height(x - step, y), right = height(x + step, y), below = height(x, y - step), above = height(x, y + step);
+        const float near = .05f, around = .2f;
         float here = height(x, y);
-        return new Vector4((left - right) / (2 * step), (below - above) / (2 * step), here, here - (left + right + below + above) / 4);
+        return new Vector4(
+            (height(x - near, y) - height(x + near, y)) / (2 * near),
+            (height(x, y - near) - height(x, y + near)) / (2 * near),
+            here,
+            here - (height(x - around, y) + height(x + around, y) + height(x, y - around) + height(x, y + around)) / 4);
     }
 
     private static float Phase(float x, float y) => 1.3f * y + .8f * x + .7f * MathF.Sin(1.1f * x - .4f * y);
@@ -70,12 +73,14 @@ public sealed class SlimeRelief
     /// <summary>Round cushions that melt into each other along wavy seams.</summary>
     private float HeightAt(float x, float y)
     {
-        float wavyX = x + .18f * MathF.Sin(1.3f * y + .5f), wavyY = y + .16f * MathF.Sin(1.5f * x + 1);
+        float wavyX = x + .1f * MathF.Sin(1.3f * y + .5f), wavyY = y + .1f * MathF.Sin(1.5f * x + 1);
         float sum = .001f;
         foreach (var cushion in cushions)
         {
             float u = (wavyX - cushion.X) / cushion.Width, v = (wavyY - cushion.Y) / cushion.Height;
-            float drop = Roundness * MathF.Min(cushion.Width, cushion.Height) * (u * u + v * v);
+            float share = u * u + v * v;
+            // Flat in the middle, round towards the edge.
+            float drop = Roundness * MathF.Min(cushion.Width, cushion.Height) * share * (.55f + .45f * share);
             sum += MathF.Exp(Sharpness * (cushion.Top - drop));
         }
         return MathF.Log(sum) / Sharpness;

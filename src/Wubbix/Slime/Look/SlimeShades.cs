@@ -37,8 +37,8 @@ public sealed class SlimeShades
         if (toCold > .5f) toCold -= 1;
         float hue = GameUtils.Mod(hsv.X + .06f * Math.Clamp(toCold / .15f, -1, 1), 1);
         // Grey stays grey.
-        float saturation = hsv.Y * (1 + 1.4f * (1 - hsv.Y));
-        return SKColorF.FromHsv(hue * 360, MathF.Min(saturation, 1) * 100, hsv.Z * 64);
+        float saturation = hsv.Y + .8f * (1 - hsv.Y) * MathF.Min(3 * hsv.Y, 1);
+        return SKColorF.FromHsv(hue * 360, saturation * 100, hsv.Z * 64);
     }
 
     private static float Factor(float light, float dark, float shadow) =>

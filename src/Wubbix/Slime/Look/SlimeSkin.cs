@@ -181,19 +181,18 @@ public sealed class SlimeSkin : IDisposable
             var uv = uvs[v] * material.TxScale;
             knots[v].Place = new Vector4(positions[v].X, positions[v].Y, uv.X, uv.Y);
             knots[v].Shape = new Vector4(normals[v], positions[v].Z);
-            knots[v].Bulge = BulgeAt(positions, v);
+            knots[v].Bulge = MathF.Tanh(4 * BulgeAt(positions, v, 2) + 1.2f * BulgeAt(positions, v, 4));
         }
     }
 
-    /// <summary>How far a vertex stands out from what is round it. Edges of a poke catch light, creases lose it.</summary>
-    private static float BulgeAt(Vector3[] positions, int v)
+    /// <summary>How far a vertex stands out from what is round it. The edge of a poke catches light, its ground loses it.</summary>
+    private static float BulgeAt(Vector3[] positions, int v, int reach)
     {
-        const int reach = 2;
         int x = v % Slimer.XMax, y = v / Slimer.XMax;
         if (x < reach || y < reach || x >= Slimer.XMax - reach || y >= Slimer.YMax - reach) return 0;
         float around = positions[v - reach].Z + positions[v + reach].Z
             + positions[v - reach * Slimer.XMax].Z + positions[v + reach * Slimer.XMax].Z;
-        return Math.Clamp(around / 4 - positions[v].Z, -.3f, .3f);
+        return around / 4 - positions[v].Z;
     }
 
     private void StretchRows()
@@ -230,7 +229,8 @@ public sealed class SlimeSkin : IDisposable
     {
         float depth = knot.Shape.W;
         // Pressing smooths the folds away.
-        fold *= Math.Clamp(1 - .5f * depth, .15f, 1);
+        float left = Math.Clamp(1 - .8f * depth, .1f, 1);
+        fold *= left;
         var normal = new Vector3(knot.Shape.X + fold.X, knot.Shape.Y + fold.Y, knot.Shape.Z);
         normal /= MathF.Max(normal.Length(), 1);
 
@@ -240,10 +240,10 @@ public sealed class SlimeSkin : IDisposable
         float turn = .5f * ReflectionReach / (ReflectionEase + lean);
         ballPlaces[spot] = new SKPoint((.5f + normal.X * turn) * ballSize.Width, (.5f - normal.Y * turn) * ballSize.Height);
         // Creases see little of the room.
-        float open = Math.Clamp(1 + 45 * fold.W + 2 * knot.Bulge, 0, 1);
+        float open = Math.Clamp(1 + 30 * fold.W, 0, 1);
         glosses[spot] = new SKColor((byte)(open * 255), (byte)(open * 255), (byte)(open * 255));
         tones[spot] = shades[light.Ambient + LightShare * light.Intensity * MathF.Max(0, Vector3.Dot(normal, light.ToLight))
-            + .55f * (fold.Z - .25f) - .14f * depth + .9f * knot.Bulge + .018f * knot.Place.Y];
+            + .55f * (fold.Z - .25f * left) - .07f * depth + .45f * knot.Bulge + .018f * knot.Place.Y];
     }
 
     /// <summary>The smooth curve through rows of knots: shares of the four nearest at a point between the middle two.</summary>
