@@ -168,7 +168,7 @@ public class Animator : Component, IAnimated
         var key = (track.Node, track.Channel, track.Number);
         if (known.TryGetValue(key, out var value)) return value;
         var node = track.Node == "" ? Node : Node.Find(track.Node);
-        known[key] = value = node is not null && RestingValue.Of(node, track) is { } moved ? new Mover(moved) : null;
+        known[key] = value = node is not null && RestingValue.Of(node, track.Channel, track.Number) is { } moved ? new Mover(moved) : null;
         if (value is not null) values.Add(value);
         else Log.Warning($"{this} can't move {track.Channel} {track.Number} of {(track.Node == "" ? "its node" : track.Node)}: there is no such thing below it.");
         return value;

@@ -34,22 +34,19 @@ public sealed class AnimatorLayer
     /// <summary>True when the clip has run to its end; never for one that repeats.</summary>
     public bool IsOver => Clip.LoopFrom is null && Time >= Length;
 
-    /// <summary>Number of the present run, so that whoever waits for one knows when another has begun.</summary>
-    internal int Run { get; private set; }
+    /// <summary>Number of the present run: another one has begun when it changes.</summary>
+    public int Run { get; private set; }
 
     /// <summary>Begins the present state again, at a share of its length.</summary>
     public void Restart(float from = 0)
     {
-        if (animator.IsListening) Enter(state, from);
+        if (animator.IsListening) Enter(state, from * Length);
     }
 
     /// <summary>Goes to a state at once, at a share of its length.</summary>
     public void Play(string name, float from = 0)
     {
-        if (!animator.IsListening) return;
-        int at = plan.Find(name);
-        if (at >= 0) Enter(at, from);
-        else Log.Warning($"{animator} has no state {name} in its layer {Name}.");
+        if (animator.IsListening && Find(name) is var at and >= 0) Enter(at, from * plan.States[at].Clip.Length);
     }
 
     internal void Bind(Func<Track, Mover?> find) => pose = new(plan, find);
@@ -71,7 +68,7 @@ public sealed class AnimatorLayer
     {
         if (plan.IsTopFirst)
         {
-            if (TopWay(triggers) is { } top) Play(top.To);
+            if (TopWay(triggers) is { } top) Take(top);
             foreach (string trigger in triggers)
                 if (Knows(trigger)) used.Add(trigger);
             return;
@@ -80,7 +77,7 @@ public sealed class AnimatorLayer
         {
             if (Way(trigger) is not { } way) continue;
             used.Add(trigger);
-            Play(way.To);
+            Take(way);
         }
     }
 
@@ -88,7 +85,7 @@ public sealed class AnimatorLayer
     internal void Follow()
     {
         // Conditions that lead round in a circle must not hold up the frame.
-        for (int i = 0; i < 8 && Way(null) is { } way; i++) Play(way.To);
+        for (int i = 0; i < 8 && Way(null) is { } way; i++) Take(way);
     }
 
     internal bool Knows(string trigger)
@@ -96,6 +93,18 @@ public sealed class AnimatorLayer
         foreach (var way in plan.TransitionList)
             if (way.Trigger == trigger) return true;
         return false;
+    }
+
+    private void Take(Transition way)
+    {
+        if (Find(way.To) is var at and >= 0) Enter(at, way.Skip);
+    }
+
+    private int Find(string name)
+    {
+        int at = plan.Find(name);
+        if (at < 0) Log.Warning($"{animator} has no state {name} in its layer {Name}.");
+        return at;
     }
 
     private Transition? Way(string? trigger)
@@ -123,13 +132,13 @@ public sealed class AnimatorLayer
 
     // ---- runs and their calls
 
-    private void Enter(int next, float from)
+    private void Enter(int next, float time)
     {
         var (clip, left, call, isRepeated) = (Clip, State, nextCall, rounds > 0);
         pose?.Leave(state, Time);
         state = next;
         (nextCall, rounds) = (0, 0);
-        Time = startedAt = MathF.Max(0, from) * Length;
+        Time = startedAt = MathF.Max(0, time);
         Run++;
         // The new run stands before the old one's last calls, so that they may begin yet another.
         if (!isRepeated) CallOwed(clip, call);

@@ -68,13 +68,18 @@ public sealed class Clip
         return this;
     }
 
-    internal Clip Key(Channel channel, float at, float value, Ease? ease, string? number = null)
+    internal Clip Key(Channel channel, float at, float value, Ease? ease, string? number = null) =>
+        Add(channel, new(at, value, ease ?? Ease.Soft), number);
+
+    /// <summary>Adds a key from data.</summary>
+    /// <param name="number">"Component.Property" for <see cref="Channel.Number"/>.</param>
+    public Clip Add(Channel channel, ClipKey key, string? number = null)
     {
         if (channel == Channel.Active && node == "") throw new ArgumentException("A clip can't hide its own animator as a movement; use ThenHide.");
         var track = tracks.Find(t => t.Node == node && t.Channel == channel && t.Number == number);
         if (track is null) tracks.Add(track = new Track(node, channel, number));
-        track.Add(new(at, value, ease ?? Ease.Soft));
-        lastKey = MathF.Max(lastKey, at);
+        track.Add(key);
+        lastKey = MathF.Max(lastKey, key.At);
         return this;
     }
 

@@ -1,26 +1,23 @@
 namespace Engine;
 
 /// <summary>Plays single clips on a node that needs no choreography. <see cref="Motions.Play"/> brings it along.</summary>
-public sealed class ClipPlayer() : Animator(new Choreography())
+public sealed class ClipPlayer() : Animator(new Choreography().State("A", new()).State("B", new()))
 {
-    private readonly List<Clip> known = [];
+    private int now = 1;
 
     public Wait Play(Clip clip)
     {
-        int at = known.IndexOf(clip);
-        if (at < 0) at = Learn(clip);
-        Base.Play(Name(at));
+        if (!IsActive) return Wait.Frame;
+        var states = Choreography.Layers[0].StateList;
+        if (states[now].Clip != clip)
+        {
+            // The clip that is being cut off stays known until the new one has taken over.
+            now = 3 - now;
+            states[now] = (states[now].Name, clip);
+            Bind();
+        }
+        Base.Play(states[now].Name);
         Refresh();
         return End(Base);
     }
-
-    private int Learn(Clip clip)
-    {
-        known.Add(clip);
-        Choreography.State(Name(known.Count - 1), clip);
-        Bind();
-        return known.Count - 1;
-    }
-
-    private static string Name(int clip) => $"Clip {clip}";
 }

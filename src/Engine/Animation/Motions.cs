@@ -2,18 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The movements that all paper stickers share: <c>node.Play(Motions.SlapOn)</c>.</summary>
+/// <summary>The movements that all paper stickers share: <c>node.Play(Motions.SlapOn)</c>. Buttons give way under a finger by themselves.</summary>
 public static class Motions
 {
     /// <summary>A sticker is slapped on.</summary>
-    public static readonly Clip SlapOn = new Clip()
-        .Opacity(0, 1)
-        .Scale(0, 1.25f).Scale(.12f, .94f, EaseFunc.CubicEaseOut).Scale(.26f, 1, EaseFunc.BackEaseOut)
-        .Turn(0, 6).Turn(.16f, 0, EaseFunc.CubicEaseOut);
-
-    public static readonly Clip Press = new Clip().Scale(.06f, .94f, EaseFunc.QuadraticEaseOut);
-
-    public static readonly Clip Release = new Clip().Scale(.07f, 1.05f, EaseFunc.QuadraticEaseOut).Scale(.18f, 1);
+    public static readonly Clip SlapOn = SlapOnAfter(0);
 
     /// <summary>A panel drops into its place.</summary>
     public static readonly Clip Drop = new Clip()
@@ -27,6 +20,19 @@ public static class Motions
     public static readonly Clip Nod = new Clip()
         .Turn(0, 0).Turn(.12f, 4).Turn(.32f, -4).Turn(.5f, 2).Turn(.64f, 0)
         .Lasting(4).Loop();
+
+    /// <summary>A sticker is slapped on some seconds later; till then it can't be seen.</summary>
+    public static Clip SlapOnAfter(float seconds) => new Clip()
+        .Opacity(0, 0).Opacity(seconds, 1, Ease.Hold)
+        .Scale(seconds, 1.25f, Ease.Hold).Scale(seconds + .12f, .94f, EaseFunc.CubicEaseOut).Scale(seconds + .26f, 1, EaseFunc.BackEaseOut)
+        .Turn(seconds, 6, Ease.Hold).Turn(seconds + .16f, 0, EaseFunc.CubicEaseOut);
+
+    /// <summary>A popup opens: its panel drops, then its pieces are slapped on in the order given.</summary>
+    public static void Open(Node panel, params ReadOnlySpan<Node> pieces)
+    {
+        panel.Play(Drop);
+        for (int i = 0; i < pieces.Length; i++) pieces[i].Play(SlapOnAfter(.08f + i * .07f));
+    }
 
     /// <summary>A sticker is peeled off, by a turn round its upper left corner.</summary>
     public static Clip PeelOff(Vector2 size)

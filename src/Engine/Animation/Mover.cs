@@ -28,6 +28,13 @@ internal sealed class Mover(RestingValue value)
         value.Apply();
     }
 
+    /// <summary>For what moves a number without any layers; neutral leaves it alone.</summary>
+    public void Show(float goal)
+    {
+        if (goal != Neutral) Want(goal, 1);
+        Apply();
+    }
+
     public void Rest()
     {
         isWanted = false;

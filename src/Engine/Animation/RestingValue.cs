@@ -32,12 +32,12 @@ internal sealed class RestingValue
         }
     }
 
-    /// <summary>The number that a track means, the same one for all who move it; none when the node has no such thing.</summary>
-    public static RestingValue? Of(Node node, Track track)
+    /// <summary>A number of a node, the same one for all who move it; none when the node has no such thing.</summary>
+    public static RestingValue? Of(Node node, Channel channel, string? number = null)
     {
         var known = node.Resting ??= [];
-        var value = known.Find(v => v.channel == track.Channel && v.number == track.Number);
-        if (value is null && Find(node, track) is { } found) known.Add(value = found);
+        var value = known.Find(v => v.channel == channel && v.number == number);
+        if (value is null && Find(node, channel, number) is { } found) known.Add(value = found);
         return value;
     }
 
@@ -64,24 +64,20 @@ internal sealed class RestingValue
         if (actual != written) rest = written = actual;
     }
 
-    private static RestingValue? Find(Node node, Track track)
+    private static RestingValue? Find(Node node, Channel channel, string? number) => channel switch
     {
-        var channel = track.Channel;
-        return channel switch
-        {
-            Channel.X when node.Rect is { } r => new(channel, null, Kind.Offset, () => r.Position.X, v => r.Position = r.Position with { X = v }),
-            Channel.Y when node.Rect is { } r => new(channel, null, Kind.Offset, () => r.Position.Y, v => r.Position = r.Position with { Y = v }),
-            Channel.X => new(channel, null, Kind.Offset, () => node.LocalPosition.X, v => node.LocalPosition = node.LocalPosition with { X = v }),
-            Channel.Y => new(channel, null, Kind.Offset, () => node.LocalPosition.Y, v => node.LocalPosition = node.LocalPosition with { Y = v }),
-            Channel.Z => new(channel, null, Kind.Offset, () => node.LocalPosition.Z, v => node.LocalPosition = node.LocalPosition with { Z = v }),
-            Channel.ScaleX => new(channel, null, Kind.Factor, () => node.LocalScale.X, v => node.LocalScale = node.LocalScale with { X = v }),
-            Channel.ScaleY => new(channel, null, Kind.Factor, () => node.LocalScale.Y, v => node.LocalScale = node.LocalScale with { Y = v }),
-            Channel.Turn => new(channel, null, Kind.Offset, () => node.Angle, v => node.Angle = v),
-            Channel.Opacity => ForOpacity(node.Get<Fade>() ?? node.With(new Fade())),
-            Channel.Active => new(channel, null, Kind.Whole, () => node.Active ? 1 : 0, v => node.Active = v >= .5f),
-            _ => ForNumber(node, track.Number!),
-        };
-    }
+        Channel.X when node.Rect is { } r => new(channel, null, Kind.Offset, () => r.Position.X, v => r.Position = r.Position with { X = v }),
+        Channel.Y when node.Rect is { } r => new(channel, null, Kind.Offset, () => r.Position.Y, v => r.Position = r.Position with { Y = v }),
+        Channel.X => new(channel, null, Kind.Offset, () => node.LocalPosition.X, v => node.LocalPosition = node.LocalPosition with { X = v }),
+        Channel.Y => new(channel, null, Kind.Offset, () => node.LocalPosition.Y, v => node.LocalPosition = node.LocalPosition with { Y = v }),
+        Channel.Z => new(channel, null, Kind.Offset, () => node.LocalPosition.Z, v => node.LocalPosition = node.LocalPosition with { Z = v }),
+        Channel.ScaleX => new(channel, null, Kind.Factor, () => node.LocalScale.X, v => node.LocalScale = node.LocalScale with { X = v }),
+        Channel.ScaleY => new(channel, null, Kind.Factor, () => node.LocalScale.Y, v => node.LocalScale = node.LocalScale with { Y = v }),
+        Channel.Turn => new(channel, null, Kind.Offset, () => node.Angle, v => node.Angle = v),
+        Channel.Opacity => ForOpacity(node.Get<Fade>() ?? node.With(new Fade())),
+        Channel.Active => new(channel, null, Kind.Whole, () => node.Active ? 1 : 0, v => node.Active = v >= .5f),
+        _ => ForNumber(node, number!),
+    };
 
     private static RestingValue ForOpacity(Fade fade) => new(Channel.Opacity, null, Kind.Factor, () => fade.Opacity, v => fade.Opacity = v);
 

@@ -15,6 +15,9 @@ public sealed record Transition(string To)
     /// <summary>Seconds that the state must have run.</summary>
     public float After { get; init; }
 
+    /// <summary>Seconds of the next clip that are left out.</summary>
+    public float Skip { get; init; }
+
     public IReadOnlyList<Condition> When { get; init; } = [];
 
     internal bool Leaves(string state) => (From.Count == 0 || From.Contains(state)) && !Unless.Contains(state);

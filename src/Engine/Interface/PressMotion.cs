@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>How a piece gives way under a finger and springs back.</summary>
@@ -7,9 +5,9 @@ internal sealed class PressMotion(Node node)
 {
     private const float PressedScale = .94f, OvershootScale = 1.05f, PressTime = .06f, ReleaseTime = .18f, RiseTime = .07f;
 
+    private readonly Mover width = new(RestingValue.Of(node, Channel.ScaleX)!), height = new(RestingValue.Of(node, Channel.ScaleY)!);
     private bool isHeld, isRising;
     private float time, from = 1;
-    private Vector3 ownScale, givenScale;
 
     /// <summary>What the node's own scale is multiplied by now.</summary>
     public float Scale { get; private set; } = 1;
@@ -48,9 +46,8 @@ internal sealed class PressMotion(Node node)
 
     private void Apply(float scale)
     {
-        // Others may scale the node meanwhile; what they set counts as its own.
-        if (Scale == 1 || node.LocalScale != givenScale) ownScale = node.LocalScale;
         Scale = scale;
-        node.LocalScale = givenScale = scale == 1 ? ownScale : ownScale * new Vector3(scale, scale, 1);
+        width.Show(scale);
+        height.Show(scale);
     }
 }
