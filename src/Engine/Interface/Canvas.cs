@@ -30,6 +30,11 @@ public sealed class Canvas : Component, IUpdated
     /// <summary>The point of the world where the canvas shows a point of the screen. To place a piece over something that another camera sees, ask that one for the point of the screen.</summary>
     public Vector3 FromScreen(Vector2 screen) => View?.ToWorld(screen, PlaneDistance) ?? default;
 
+    /// <summary>The point of the world where the canvas lies over a node, as the player sees both.</summary>
+    /// <param name="seenBy">The camera that shows the node, when it isn't that of its own canvas.</param>
+    public Vector3 Over(Node node, Camera? seenBy = null) =>
+        FromScreen((seenBy ?? node.GetInParents<Canvas>()?.View ?? Camera.Main)?.ToScreen(node.Position) ?? default);
+
     /// <summary>A node that carries a canvas; add the interface to it.</summary>
     public static Node Build(string name, Camera? camera = null, int order = 0)
     {
