@@ -36,6 +36,9 @@ public sealed class Image : Component, IDrawn
     /// <summary>Fill the rectangle even if that distorts the picture.</summary>
     public bool Stretches { get; set; }
 
+    /// <summary>Fill the rectangle and keep the shape: what is too much sticks out. For backgrounds.</summary>
+    public bool Covers { get; set; }
+
     /// <summary>How much of the picture is seen, 0..1.</summary>
     public float Amount { get; set; } = 1;
 
@@ -49,7 +52,9 @@ public sealed class Image : Component, IDrawn
         if (name == null || Amount <= 0) return;
         picture ??= Stage.Pictures[name];
         var look = new PictureLook(Style) { Tint = Tint, Grey = Grey };
-        var place = Stretches || TileScale > 0 ? painter.Area : Painter.Keep(picture.Size, painter.Area);
+        var place = Stretches || TileScale > 0 ? painter.Area
+            : Covers ? painter.Area.AspectFill(picture.Size)
+            : Painter.Keep(picture.Size, painter.Area);
         if (Amount >= 1 && TileScale <= 0)
         {
             DrawOnce(painter, picture, place, look);

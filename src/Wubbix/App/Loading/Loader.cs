@@ -1,0 +1,134 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.App;
+
+/// <summary>Covers the screen while the game starts. The pet sleeps behind its name, and wakes when all is ready.</summary>
+public sealed class Loader : Component, IUpdated
+{
+    public enum State
+    {
+        OFF = 0,
+        LOADING = 1,
+        WAIT_APP_MANAGER = 2,
+        FADE_OUT = 3,
+        DONE = 4,
+    }
+
+    private const float FadeDuration = 0.8f;
+
+    /// <summary>Name and text are flat after this part of the fade.</summary>
+    private const float FoldShare = 0.2f;
+
+    /// <summary>Seconds that a half-open eye is seen.</summary>
+    private const float EyeStep = 0.07f;
+
+    private const string Asleep = "loader/face-asleep", Stirring = "loader/face-stirring", Peeking = "loader/face-peeking";
+    private const string Waking = "loader/face-waking", Awake = "loader/face-awake";
+
+    /// <summary>Wide windows have room for a larger name: zoom by the screen's width over its height.</summary>
+    private static readonly Curve ScalerCurve = Curve.Linear((0.5f, 1), (1.3f, 1.4f));
+
+    private static readonly Clip Breathing = new Clip().Scale(0, 1).Scale(1.3f, 1.03f).Scale(2.8f, 1).Loop();
+
+    private readonly Group canvasGroup = new();
+    private readonly Image face = new(Asleep) { Style = PictureStyle.Plain };
+    private readonly Node logoHolder = new("LogoHolder", Rect.OnBoard(301.5f, 542.5f, 588, 214))
+    {
+        new Image("loader/logo") { Style = PictureStyle.Plain },
+    };
+    private readonly Node textPanel = new("TextPanel", Rect.Bottom(290, 60).Shift(0, 220).PivotAt(0.5f, 0.5f))
+    {
+        new Paper(PaperStyle.Pill),
+        new Label("Just a moment...", new TextStyle(19) { Weight = 140 }),
+    };
+
+    private float timer;
+
+    public string SceneToLoad { get; init; } = "";
+    public bool WaitForAppManager { get; init; } = true;
+    public State Current { get; private set; }
+
+    public static void Build(Scene scene) => Build(scene, new Loader { SceneToLoad = FlowManager.SCENE_MAIN });
+
+    public static void Build(Scene scene, Loader loader)
+    {
+        // Far from the game's own world, and drawn over it.
+        var camera = new Camera { Depth = 100 };
+        scene.Add(new Node("Loader", 0, 1000, -10) { camera, Place(loader, camera) });
+    }
+
+    public void Update()
+    {
+        timer += Clock.Delta;
+        if (Current == State.WAIT_APP_MANAGER && AppManager.Ready) FadeOut();
+        else if (Current == State.FADE_OUT) Fade();
+    }
+
+    protected override void OnCreate()
+    {
+        Get<Canvas>()!.Zoom = ScalerCurve.At(Stage.Screen.Size.X / Stage.Screen.Size.Y);
+        face.Node.Play(Breathing);
+        Go(State.LOADING);
+        if (SceneToLoad.Length == 0)
+        {
+            Log.Error("Missing sceneToLoad");
+            return;
+        }
+        Stage.Scenes.Loaded += OnSceneLoaded;
+        Stage.Scenes.Load(SceneToLoad);
+    }
+
+    protected override void OnDestroy() => Stage.Scenes.Loaded -= OnSceneLoaded;
+
+    private static Node Place(Loader loader, Camera camera)
+    {
+        var canvas = Canvas.Build("LoaderCanvas", camera);
+        canvas.Add(loader.canvasGroup);
+        canvas.Add(new TouchArea());
+        canvas.Add(new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } });
+        canvas.Add(new Node("Face", Rect.OnBoard(328, 585.5f, 306, 289)) { loader.face });
+        canvas.Add(loader.logoHolder);
+        canvas.Add(loader.textPanel);
+        canvas.Add(loader);
+        return canvas;
+    }
+
+    private void OnSceneLoaded(string name)
+    {
+        Log.Message("sceneLoaded: " + name);
+        if (name != SceneToLoad) return;
+        if (!WaitForAppManager)
+        {
+            FadeOut();
+            return;
+        }
+        Go(State.WAIT_APP_MANAGER);
+        Run(OpenEyes(Stirring, Peeking));
+    }
+
+    private void FadeOut()
+    {
+        Go(State.FADE_OUT);
+        Run(OpenEyes(Waking, Awake));
+    }
+
+    private void Fade()
+    {
+        canvasGroup.Opacity = Easings.Apply(1, 0, timer, FadeDuration, EaseFunc.SineEaseIn, 1);
+        float height = Easings.Apply(1, 0, timer, FadeDuration * FoldShare, EaseFunc.SineEaseIn, 1);
+        logoHolder.LocalScale = textPanel.LocalScale = new(1, height, 1);
+        if (timer < FadeDuration) return;
+        Go(State.DONE);
+        Node.Parent!.Destroy();
+    }
+
+    private void Go(State next) => (Current, timer) = (next, 0);
+
+    private IEnumerator<Wait> OpenEyes(string halfway, string open)
+    {
+        face.Name = halfway;
+        yield return Wait.Seconds(EyeStep);
+        face.Name = open;
+    }
+}
