@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Wubbix.Pet;
+
+/// <summary>Makes drinks of food.</summary>
+public sealed partial class BlenderEngine : Component
+{
+    /// <summary>None until its scene is there.</summary>
+    public static BlenderEngine? Instance => Stage.Current.Scenes.Get<BlenderEngine>();
+
+    /// <summary>The button is there once the player has reached the blender.</summary>
+    public void RefreshBlenderButton() { }
+}

@@ -1,0 +1,13 @@
+using Engine;
+using Wubbix.Progress;
+
+namespace Wubbix.Pet;
+
+/// <summary>The food on the plate.</summary>
+public sealed partial class DraggableFood : Component
+{
+    /// <summary>None until its scene is there.</summary>
+    public static DraggableFood? Instance => Stage.Current.Scenes.Get<DraggableFood>();
+
+    public void Set(CreateElementFood food) { }
+}

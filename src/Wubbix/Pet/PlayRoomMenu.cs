@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Wubbix.Pet;
+
+/// <summary>The room where the pet is played with.</summary>
+public sealed partial class PlayRoomMenu : Component
+{
+    /// <summary>None until its scene is there.</summary>
+    public static PlayRoomMenu? Instance => Stage.Current.Scenes.Get<PlayRoomMenu>();
+
+    /// <summary>Starts the dance.</summary>
+    public void OnRhythmPress() { }
+
+    /// <summary>Starts the game in which the pet repeats what it hears.</summary>
+    public void OnVoiceRecordPressed() { }
+}

@@ -1,0 +1,7 @@
+namespace Wubbix.Progress;
+
+public enum ProtoColorType
+{
+    Normal = 0,
+    EyeShadow = 1,
+}

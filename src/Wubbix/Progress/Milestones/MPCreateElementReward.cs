@@ -1,0 +1,42 @@
+using Wubbix.Pet;
+
+namespace Wubbix.Progress;
+
+/// <summary>An element of the catalogue. On the road that is the right to buy it; food can be eaten at once.</summary>
+public sealed class MPCreateElementReward(CreateElement element, int amount) : IMPReward
+{
+    public CreateElement Element => element;
+
+    public bool TryClaim(bool free)
+    {
+        bool isReached = element.MPUnlock();
+        if (isReached && amount > 0) UserData.Instance.AddElementToInventory(element, amount);
+        bool isOwned = free && !element.IsConsumable && element.AlbumUnlock();
+        return isReached || isOwned;
+    }
+
+    public void GoTo()
+    {
+        if (element is CreateElementFood food) BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Eat, () => Serve(food));
+        else BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Dress, () => DressRoomMenu.Instance?.SetCategory(DressCategory));
+    }
+
+    public string? GetIcon() => element.ButtonImage;
+    public string GetAssetID() => element.Name;
+    public bool IsGiven() => !element.IsLockedInMP && (element.IsConsumable || !element.IsLockedInAlbum);
+
+    private string DressCategory => element.Type switch
+    {
+        CreateElement.ElemType.proto => "slime",
+        CreateElement.ElemType.deco => "deco",
+        CreateElement.ElemType.iriscolor => "eyes",
+        CreateElement.ElemType.accessory => "accessory",
+        _ => "color",
+    };
+
+    private static void Serve(CreateElementFood food)
+    {
+        if (UserData.Instance.GetElementInventory(food) > 0) DraggableFood.Instance?.Set(food);
+        else EatRoomMenu.Instance?.ShowFoodStore();
+    }
+}

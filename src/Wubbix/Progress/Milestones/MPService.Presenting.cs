@@ -1,0 +1,62 @@
+using Engine;
+
+namespace Wubbix.Progress;
+
+/// <summary>Hands what has been earned to the badge and the milestone screen, once nothing flies any more.</summary>
+public sealed partial class MPService
+{
+    // Waits until the badge has filled; what is earned meanwhile joins it, so that no reward goes unseen.
+    private MilestoneProgressionShowPayload? pending;
+    private bool opensPanel;
+
+    private void Present(MilestoneProgressionShowPayload gain, bool opensPanelToo, float delta)
+    {
+        AccumulatePendingPayload(gain);
+        opensPanel |= opensPanelToo;
+        if (VisualXPFlyManager.Instance is { IsEnabled: true } flights)
+        {
+            flights.OnAllFlightsCompleted -= OnAllFlightsCompleted;
+            flights.OnAllFlightsCompleted += OnAllFlightsCompleted;
+            flights.FlyXP(delta);
+            return;
+        }
+        if (opensPanel && HasNewMilestone(pending!)) ShowMilestoneOnBadge();
+        FillBadge(ShowPending);
+    }
+
+    private void AccumulatePendingPayload(MilestoneProgressionShowPayload gain)
+    {
+        pending ??= new() { StartProgress = gain.StartProgress, StartMilestoneIndex = gain.StartMilestoneIndex, RewardToPointOn = gain.RewardToPointOn };
+        pending.Steps.AddRange(gain.Steps);
+        pending.EndProgress = gain.EndProgress;
+        pending.EndMilestoneIndex = gain.EndMilestoneIndex;
+    }
+
+    private void OnAllFlightsCompleted()
+    {
+        VisualXPFlyManager.Instance!.OnAllFlightsCompleted -= OnAllFlightsCompleted;
+        FillBadge(() =>
+        {
+            Log.Message($"MP :: OnAllFlightsCompleted. {(opensPanel ? "Opening" : "Not opening")} panel.");
+            ShowPending();
+        });
+    }
+
+    private void ShowPending()
+    {
+        var (payload, opens) = (pending!, opensPanel);
+        (pending, opensPanel) = (null, false);
+        if (HasNewMilestone(payload)) ShowMilestoneOnBadge();
+        if (opens) MilestoneProgressionController.Instance?.TryShowPanel(payload);
+    }
+
+    private void FillBadge(Action then)
+    {
+        if (MilestoneProgressionBadgeView.Instance is { } badge) badge.SetProgress(progress, then);
+        else then();
+    }
+
+    private void ShowMilestoneOnBadge() => MilestoneProgressionBadgeView.Instance?.SetMilestone(ActiveMilestone!);
+
+    private static bool HasNewMilestone(MilestoneProgressionShowPayload payload) => payload.StartMilestoneIndex != payload.EndMilestoneIndex;
+}

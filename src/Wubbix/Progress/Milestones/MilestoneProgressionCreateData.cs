@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Wubbix.Progress;
+
+/// <summary>Finds the look of milestones and features.</summary>
+public sealed class MilestoneProgressionCreateData
+{
+    private readonly MilestoneProgressionSettings settings = MilestoneProgressionSettings.Read(Stage.Current.Assets);
+
+    public static MilestoneProgressionCreateData Instance => Stage.Current.One<MilestoneProgressionCreateData>();
+
+    /// <summary>An unknown id takes its turn among the themes, so that a longer list needs no new ones.</summary>
+    public ThemeData GetTheme(int id)
+    {
+        int count = settings.Themes.Count;
+        return settings.Themes.Find(theme => theme.Id == id) ?? settings.Themes[((id - 1) % count + count) % count];
+    }
+
+    /// <summary>None for a feature without a picture.</summary>
+    public string? GetFeatureIcon(PimboFeatureType type, string name) => settings.FeatureIcons.Find(entry => entry.Type == type && IsNamed(entry, name))?.Icon;
+
+    private static bool IsNamed(FeatureIconData entry, string name) =>
+        entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase) || entry.Name.Length == 0 && (name.Length == 0 || name == entry.Type.ToString());
+}

@@ -1,0 +1,4 @@
+namespace Wubbix.Progress;
+
+/// <summary>One thing that the milestone screen shows.</summary>
+public abstract class ProgressStep;

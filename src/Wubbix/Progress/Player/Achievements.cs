@@ -1,0 +1,16 @@
+namespace Wubbix.Progress;
+
+/// <summary>What the game services know the player's first successes by.</summary>
+public static class Achievements
+{
+    public const string FIRST_FEED = "first_feed", FIRST_WASH = "first_wash", FIRST_SLEEP = "first_sleep", KNOWS_THE_PET = "knows_the_pet", LEVEL_5 = "level_5";
+
+    public static string? For(PetOnboardingState step) => step switch
+    {
+        PetOnboardingState.FirstFeed => FIRST_FEED,
+        PetOnboardingState.FirstWash => FIRST_WASH,
+        PetOnboardingState.FirstSleep => FIRST_SLEEP,
+        PetOnboardingState.Done => KNOWS_THE_PET,
+        _ => null,
+    };
+}

@@ -1,0 +1,38 @@
+using Wubbix.App;
+
+namespace Wubbix.Progress;
+
+public sealed partial class UserData
+{
+    private const string COINS_KEY = "UserCoins", INIT_COINS_KEY = "InitUserCoins", PENDING_COINS_KEY = "PendingGameCoins";
+
+    public static int Coins
+    {
+        get => Stored.GetInt(COINS_KEY);
+        set => Store(COINS_KEY, Math.Max(0, value));
+    }
+
+    /// <summary>Earned in a running minigame, but not paid out yet.</summary>
+    public static int PendingGameCoins
+    {
+        get => Stored.GetInt(PENDING_COINS_KEY);
+        set => Store(PENDING_COINS_KEY, value);
+    }
+
+    public void AddCoins(int count, string type = "", bool showAnimation = false) => Coins += count;
+
+    /// <summary>Gives a new player the first coins, and others what a minigame that was left owes them.</summary>
+    public void InitCoins()
+    {
+        if (Stored.GetInt(INIT_COINS_KEY) <= 0)
+        {
+            Coins += FirebaseHelper.GetInt("StartingCoins", 100);
+            Stored.SetInt(INIT_COINS_KEY, 1);
+        }
+        else if (PendingGameCoins > 0)
+        {
+            Coins += PendingGameCoins;
+            PendingGameCoins = 0;
+        }
+    }
+}
