@@ -8,7 +8,7 @@ public class Animator : Component, IAnimated
 {
     private readonly AnimatorLayer[] layers;
     private readonly Dictionary<string, float> numbers = [];
-    private readonly List<string> fired = [], obeyed = [], used = [];
+    private readonly List<string> fired = [];
     private readonly List<Mover> values = [];
     private readonly Dictionary<(string Node, Channel, string? Number), Mover?> known = [];
     private readonly ClipCaller caller;
@@ -122,6 +122,8 @@ public class Animator : Component, IAnimated
             foreach (var layer in layers) layer.CallOwed();
             return;
         }
+        // What was fired in this very frame begins, so that its calls come too.
+        Obey();
         foreach (var layer in layers) layer.Reset();
         foreach (var value in values) value.Rest();
         fired.Clear();
@@ -153,14 +155,12 @@ public class Animator : Component, IAnimated
     private void Obey()
     {
         if (fired.Count == 0) return;
-        // Calls of clips that end now may fire more; those wait their turn.
-        obeyed.AddRange(fired);
+        // Calls of clips that end now may fire more, and even have it obeyed at once.
+        string[] triggers = [.. fired];
         fired.Clear();
-        foreach (var layer in layers) layer.Obey(obeyed, used);
-        foreach (string trigger in used) obeyed.Remove(trigger);
-        fired.InsertRange(0, obeyed);
-        obeyed.Clear();
-        used.Clear();
+        var used = new List<string>();
+        foreach (var layer in layers) layer.Obey(triggers, used);
+        fired.InsertRange(0, triggers.Except(used));
     }
 
     private Mover? Find(Track track)

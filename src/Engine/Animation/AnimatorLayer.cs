@@ -64,7 +64,7 @@ public sealed class AnimatorLayer
     // ---- ways
 
     /// <summary>Takes the ways that fired triggers open, and notes which triggers that used up.</summary>
-    internal void Obey(List<string> triggers, List<string> used)
+    internal void Obey(string[] triggers, List<string> used)
     {
         if (plan.IsTopFirst)
         {
@@ -114,7 +114,7 @@ public sealed class AnimatorLayer
         return null;
     }
 
-    private Transition? TopWay(List<string> triggers)
+    private Transition? TopWay(string[] triggers)
     {
         foreach (var way in plan.TransitionList)
             if (way.Trigger is not null && triggers.Contains(way.Trigger) && IsOpen(way)) return way;

@@ -30,6 +30,7 @@ public class AnimatorTests : StageFixture
     [InlineData("runs to its end", "plop gone")]
     [InlineData("is cut short", "gone")]
     [InlineData("is hidden", "gone")]
+    [InlineData("is hidden before it begins", "gone")]
     [InlineData("is begun at its end", "gone")]
     [InlineData("is very fast", "plop gone")]
     public void What_the_game_waits_for_comes_once_however_a_clip_ends(string way, string heard)
@@ -37,6 +38,7 @@ public class AnimatorTests : StageFixture
         if (way == "is very fast") animator.Speed = 200;
         if (way == "is begun at its end") animator.Base.Play("Hide", 1);
         else animator.Fire("Hide");
+        if (way == "is hidden before it begins") node.Active = false;
         Step();
         if (way == "is cut short") animator.Fire("Popup");
         if (way == "is hidden") node.Active = false;
@@ -185,6 +187,26 @@ public class AnimatorTests : StageFixture
             both.Refresh();
         }
         Assert.Equal(("B", "A"), (last.State, top.State));
+    }
+
+    public sealed class Chain : Component
+    {
+        public void GoOn() => Get<Animator>()!.Perform("Second");
+    }
+
+    [Fact]
+    public void The_end_of_a_clip_may_set_off_the_next_at_once()
+    {
+        var chained = new Animator(new Choreography().On("First", new Clip().Call(nameof(Chain.GoOn), .1f)).On("Second", new Clip().Lasting(1)).On("Third", new Clip().Lasting(1)));
+        Scene.Add(new Node("Chain") { new Chain(), chained });
+        chained.Fire("First");
+        Step(2);
+        Assert.Equal("Second", chained.State);
+        chained.Fire("First");
+        chained.Fire("Third");
+        Step();
+        // Cut off, the first still asks for what must follow it.
+        Assert.Equal("Second", chained.State);
     }
 
     [Fact]
