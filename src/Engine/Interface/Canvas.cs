@@ -43,6 +43,16 @@ public sealed class Canvas : Component, IUpdated
         return node;
     }
 
+    /// <summary>A canvas with a camera of its own, far from the world and drawn over it: what must cover all else. Destroy its parent to be rid of both.</summary>
+    /// <param name="depth">Higher ones cover lower ones.</param>
+    public static Node BuildApart(string name, float depth)
+    {
+        var camera = new Camera { Depth = depth };
+        var canvas = Build(name, camera);
+        _ = new Node(name + "Camera", 0, 1000 * depth, -10) { camera, canvas };
+        return canvas;
+    }
+
     protected override void OnEnable() => Fit();
     public void Update() => Fit();
 

@@ -53,9 +53,15 @@ public sealed class Loader : Component, IUpdated
 
     public static void Build(Scene scene, Loader loader)
     {
-        // Far from the game's own world, and drawn over it.
-        var camera = new Camera { Depth = 100 };
-        scene.Add(new Node("Loader", 0, 1000, -10) { camera, Place(loader, camera) });
+        var canvas = Canvas.BuildApart("LoaderCanvas", depth: 100);
+        canvas.Add(loader.canvasGroup);
+        canvas.Add(new TouchArea());
+        canvas.Add(new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } });
+        canvas.Add(new Node("Face", Rect.OnBoard(328, 585.5f, 306, 289)) { loader.face });
+        canvas.Add(loader.logoHolder);
+        canvas.Add(loader.textPanel);
+        canvas.Add(loader);
+        scene.Add(canvas.Parent!);
     }
 
     public void Update()
@@ -80,19 +86,6 @@ public sealed class Loader : Component, IUpdated
     }
 
     protected override void OnDestroy() => Stage.Scenes.Loaded -= OnSceneLoaded;
-
-    private static Node Place(Loader loader, Camera camera)
-    {
-        var canvas = Canvas.Build("LoaderCanvas", camera);
-        canvas.Add(loader.canvasGroup);
-        canvas.Add(new TouchArea());
-        canvas.Add(new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } });
-        canvas.Add(new Node("Face", Rect.OnBoard(328, 585.5f, 306, 289)) { loader.face });
-        canvas.Add(loader.logoHolder);
-        canvas.Add(loader.textPanel);
-        canvas.Add(loader);
-        return canvas;
-    }
 
     private void OnSceneLoaded(string name)
     {
