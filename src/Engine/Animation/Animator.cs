@@ -12,6 +12,7 @@ public class Animator : Component, IAnimated
     private readonly List<Mover> values = [];
     private readonly Dictionary<(string Node, Channel, string? Number), Mover?> known = [];
     private readonly ClipCaller caller;
+    private bool isBound;
 
     public Animator(Choreography choreography)
     {
@@ -97,18 +98,18 @@ public class Animator : Component, IAnimated
     /// <summary>Clips call it to take their own node away; see <see cref="Clip.ThenHide"/>.</summary>
     public void HideNode() => Node.Active = false;
 
-    /// <summary>Shows what the layers play. Players of other things than nodes bring their own.</summary>
+    /// <summary>Shows what the layers play. A player of other things than nodes, such as a face, brings its own and reads the layers' clips and times.</summary>
     protected virtual void Pose()
     {
+        if (!isBound) Bind();
         foreach (var layer in layers) layer.Pose();
         foreach (var value in values) value.Apply();
     }
 
-    protected override void OnCreate() => Bind();
-
-    /// <summary>Looks up what the clips move; again when the choreography has grown.</summary>
+    /// <summary>Looks up what the clips move; again when the choreography has changed.</summary>
     private protected void Bind()
     {
+        isBound = true;
         foreach (var layer in layers) layer.Bind(Find);
     }
 

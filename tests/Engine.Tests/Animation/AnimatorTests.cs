@@ -238,6 +238,32 @@ public class AnimatorTests : StageFixture
         Assert.Equal(10, layered.LocalPosition.X, .01f);
     }
 
+    /// <summary>Shows its layers as numbers by name, each part a little later than the last, instead of moving nodes.</summary>
+    private sealed class Face(Choreography acting) : Animator(acting)
+    {
+        public readonly Dictionary<string, float> Numbers = [];
+
+        protected override void Pose()
+        {
+            foreach (var layer in Layers)
+                foreach (var track in layer.Clip.Tracks)
+                    Numbers[track.Number!] = track.At(layer.Clip.Within(layer.Time - .1f * Numbers.Count), Numbers.GetValueOrDefault(track.Number!));
+        }
+    }
+
+    [Fact]
+    public void A_player_of_its_own_needs_only_the_layers()
+    {
+        var smile = new Clip().Add(Channel.Number, new(1, 10, EaseFunc.Linear, Within: .4f), "smile");
+        var face = new Face(new Choreography().TopFirst().On("Smile", smile));
+        Scene.Add(new Node("Face") { face });
+        face.Fire("Smile");
+        Step(6);
+        Assert.Equal(0, face.Numbers["smile"], .01f);
+        Step(10);
+        Assert.Equal(10, face.Numbers["smile"]);
+    }
+
     [Fact]
     public void Playing_leaves_nothing_behind()
     {
