@@ -1,0 +1,65 @@
+using Engine.Tests;
+using Wubbix.Progress;
+
+namespace Wubbix.Tests.Progress;
+
+/// <summary>The milestones that ship with the game, as the players will walk them.</summary>
+public class ShippedRoadTests : StageFixture
+{
+    private const int CardsPerBox = 3;
+
+    private static readonly string[] Minigames = ["Fruit", "HitTheMole", "Puffers", "Memory", "Zazere", "Tiles", "Petjump", "Muncher"];
+
+    /// <summary>These open nothing of their own.</summary>
+    private static readonly PimboFeatureType[] NotAsked = [PimboFeatureType.SoapClean, PimboFeatureType.MinigameSkin, PimboFeatureType.Minigame];
+
+    public ShippedRoadTests()
+    {
+        UserData.OnboardingState = PetOnboardingState.Done;
+        MPService.Instance.Initialize();
+    }
+
+    [Fact]
+    public void Whoever_walks_all_of_it_reaches_every_element_and_feature()
+    {
+        Walk(MPService.LastMilestoneIndex + 1);
+
+        Assert.Equal((MPService.LastMilestoneIndex, 1f), (UserData.CurrentLevel, UserData.ProgressInLevel));
+        Assert.Empty(CreateData.Instance.Elements.Where(element => !element.IsNone && element.IsLockedInMP).Select(CreateData.ElementToStringKey));
+        var features = PimboFeatureService.Instance;
+        Assert.All(Enum.GetValues<PimboFeatureType>().Except(NotAsked), type => Assert.True(features.IsFeatureAvailable(type), type.ToString()));
+        Assert.All(Minigames, game => Assert.True(features.IsFeatureAvailable(PimboFeatureType.Minigame, game), game));
+    }
+
+    [Fact]
+    public void Every_place_holds_something_useful_with_a_picture()
+    {
+        Assert.All(MPService.Instance.GetMilestones(), milestone =>
+        {
+            Assert.Equal(MPRewardsService.Thresholds.Length, milestone.PathRewards.Length);
+            Assert.InRange(milestone.MilestoneRewards.Length, 1, CardsPerBox);
+            Assert.All(milestone.PathRewards.Concat(milestone.MilestoneRewards), CheckReward);
+        });
+    }
+
+    [Fact]
+    public void The_first_day_keeps_bringing_new_games_and_tools()
+    {
+        for (int milestone = 0; milestone < 5; milestone++)
+            Assert.Contains(MPService.Instance.GetMilestones()[milestone].PathRewards, slot => slot!.Type == MPRewardType.features);
+    }
+
+    private void CheckReward(MilestoneRewardData? slot)
+    {
+        Assert.True(slot is { IsVisible: true }, "An entry is misspelt or stands on the road twice.");
+        bool isColour = slot.Type is MPRewardType.color or MPRewardType.iriscolor;
+        Assert.True(isColour || Stage.Pictures.Has(slot.Reward.GetIcon() ?? ""), slot.Reward.GetAssetID());
+        if (slot.Reward is MPCreateElementReward { Element: CreateElementFood food } && slot.IsUnlocked)
+            Assert.InRange(UserData.Instance.GetElementInventory(food), 3, 6);
+    }
+
+    private static void Walk(int milestones)
+    {
+        for (int quarter = 0; quarter <= milestones * 4; quarter++) MPService.Instance.AddProgress(.25f);
+    }
+}
