@@ -53,6 +53,18 @@ public sealed class Renderer(Stage stage)
         DrawScenes(camera, canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers);
     }
 
+    /// <summary>Keeps how a node looks on the screen now, to be drawn again when it is hidden; none when no camera shows it.</summary>
+    internal Keepsake? Keep(Node node)
+    {
+        if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
+        using var recorder = new SKPictureRecorder();
+        painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize));
+        painter.PlaceAt(node);
+        var place = painter.Canvas.TotalMatrix;
+        Draw(node, camera.Layers, node.Layer);
+        return new(recorder.EndRecording(), place);
+    }
+
     private void DrawOnScreen(Camera camera, SKCanvas canvas)
     {
         var size = camera.PixelSize;

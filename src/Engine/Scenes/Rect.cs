@@ -133,6 +133,8 @@ public sealed class Rect
         return this;
     }
 
+    internal Rect Copy() => new() { anchorMin = anchorMin, anchorMax = anchorMax, pivot = pivot, position = position, sizeDelta = sizeDelta };
+
     /// <summary>Where the pivot lies as seen from the parent's pivot.</summary>
     internal Vector2 Place
     {

@@ -1,0 +1,44 @@
+namespace Engine;
+
+/// <summary>
+/// The last moments of something that leaves: what it looked like goes through a clip and feels no fingers, while the node
+/// itself is hidden already, so that the game can go on.
+/// </summary>
+public sealed class Farewell : Component, IDrawn
+{
+    private readonly Keepsake look;
+    private readonly Clip clip;
+
+    private Farewell(Keepsake look, Clip clip) => (this.look, this.clip) = (look, clip);
+
+    /// <summary>Hides a node and shows how it leaves.</summary>
+    public static void Hide(Node node, Clip clip)
+    {
+        Leave(node, node, clip);
+        node.Active = false;
+    }
+
+    /// <summary>Shows how a part of a panel leaves that is about to be hidden. Both must have the same size and place.</summary>
+    public static void Leave(Node part, Node panel, Clip clip)
+    {
+        if (panel.Parent is not { } parent || Stage.Current.Renderer.Keep(part) is not { } look) return;
+        var standIn = new Node(part.Name + " leaving", panel.Rect?.Copy()) { new Farewell(look, clip) };
+        parent.Insert(panel.Index + 1, standIn);
+        (standIn.LocalPosition, standIn.LocalRotation, standIn.LocalScale, standIn.Order) = (panel.LocalPosition, panel.LocalRotation, panel.LocalScale, panel.Order);
+    }
+
+    public void Draw(Painter painter) => look.Draw(painter);
+
+    protected override void OnEnable() => Run(Leave());
+
+    /// <summary>Whoever hides the place meanwhile has seen enough of it.</summary>
+    protected override void OnDisable() => Node.Destroy();
+
+    protected override void OnDestroy() => look.Dispose();
+
+    private IEnumerator<Wait> Leave()
+    {
+        yield return Node.Play(clip);
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How a node looked at some moment, drawn wherever another node stands.</summary>
+internal sealed class Keepsake(SKPicture picture, SKMatrix place) : IDisposable
+{
+    private readonly SKMatrix back = place.Invert();
+    private readonly SKPaint paint = new();
+
+    public void Draw(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.Concat(back);
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(painter.Opacity, 0, 1)));
+        canvas.DrawPicture(picture, paint);
+        canvas.Restore();
+    }
+
+    public void Dispose()
+    {
+        picture.Dispose();
+        paint.Dispose();
+    }
+}

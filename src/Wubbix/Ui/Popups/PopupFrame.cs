@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Wubbix.Ui;
+
+/// <summary>What all popups share: the dimmed room, the pet that looks over a sheet of paper, the ribbon, and how all of it comes and goes.</summary>
+public sealed class PopupFrame : Component
+{
+    private static readonly Clip DimIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear);
+    private static readonly Clip DimOut = new Clip().Opacity(.15f, 0, EaseFunc.Linear);
+    private static readonly Clip SheetLeaves = new Clip()
+        .Y(.18f, -60, Ease.Leave).Turn(.18f, -3, Ease.Leave).Scale(.18f, .96f, Ease.Leave)
+        .Opacity(.08f, 1).Opacity(.18f, 0, EaseFunc.Linear);
+
+    private readonly Node dim = new("Dim", Rect.Fill()) { new RoomDimmer() };
+    private readonly Node sheet = new("Sheet", Rect.Fill());
+    private readonly Node pet, panel, ribbon;
+    private readonly Node[] pieces;
+
+    private PopupFrame(PopupLook look, Node[] pieces)
+    {
+        pet = PeekingPet.Build(look.Top + 14, look.PetRise, look.BehindPet, look.WornByPet);
+        panel = new("Panel", look.At(Canvas.BoardWidth / 2, look.Height / 2, look.Width, look.Height)) { new Paper(PaperStyle.Panel) };
+        ribbon = new("Ribbon", look.At(Canvas.BoardWidth / 2, 0, look.RibbonWidth, 74))
+        {
+            new Paper(PaperStyle.Ribbon),
+            new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label(look.Title, TextStyle.Ribbon with { SmallestSize = 18 }) },
+        };
+        this.pieces = pieces;
+    }
+
+    /// <param name="popup">What opens and closes it.</param>
+    /// <param name="pieces">Slapped onto the sheet one after the other, in this order.</param>
+    public static Node Build(string name, PopupLook look, Component popup, params Node[] pieces)
+    {
+        var frame = new PopupFrame(look, pieces);
+        frame.sheet.Add(frame.pet);
+        frame.sheet.Add(frame.panel);
+        frame.sheet.Add(frame.ribbon);
+        foreach (var piece in pieces) frame.sheet.Add(piece);
+        return new(name, Rect.Fill()) { popup, frame, new ModalPanel(), new TouchArea(), frame.dim, frame.sheet };
+    }
+
+    /// <summary>Closes the popup; only its look takes a moment to leave.</summary>
+    public void Close()
+    {
+        Farewell.Leave(sheet, Node, SheetLeaves);
+        Farewell.Leave(dim, Node, DimOut);
+        Node.Active = false;
+    }
+
+    protected override void OnEnable()
+    {
+        dim.Play(DimIn);
+        Motions.Open(panel, [ribbon, .. pieces]);
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Wubbix.Ui;
+
+/// <summary>What one popup's frame is like, measured on the drawing board.</summary>
+/// <param name="Title">On the ribbon.</param>
+/// <param name="Top">Where the sheet begins: the middle of the ribbon.</param>
+/// <param name="Height">Of the sheet.</param>
+public sealed record PopupLook(string Title, float Top, float Height)
+{
+    public float Width { get; init; } = 508;
+    public float RibbonWidth { get; init; } = 350;
+
+    /// <summary>How much further than usual the pet looks over the ribbon.</summary>
+    public float PetRise { get; init; }
+
+    /// <summary>Moves with the pet; places count from the middle of its body.</summary>
+    public Node? BehindPet { get; init; }
+    public Node? WornByPet { get; init; }
+
+    /// <summary>A place on the board for a piece, counted down from the top of the sheet.</summary>
+    public Rect At(float x, float down, float width, float height) => Rect.OnBoard(x, Top + down, width, height);
+}
