@@ -23,6 +23,9 @@ public partial class Slimer
     /// <summary>A real finger moves on the slime in this frame.</summary>
     public bool IsFingerActive { get; private set; }
 
+    /// <summary>Tells where each finger touches the slime, in the world, and its place among all fingers.</summary>
+    public event Action<Vector3, int>? FingerFelt;
+
     /// <summary>Slime-local; drifts back to the slime between touches.</summary>
     public Vector3 LatestFingerPos => latestFingerPos;
 
@@ -53,7 +56,7 @@ public partial class Slimer
         PrepareSimulatedFinger();
         if (simulatedFinger != null) fingers.Add(simulatedFinger);
         for (int i = 0; i < fingers.Count; i++)
-            if (IsTouchingSlime(fingers[i])) FeelFinger(fingers[i]);
+            if (IsTouchingSlime(fingers[i])) FeelFinger(fingers[i], i);
         // Once lifted it retires like a real one.
         if (simulatedFinger is { IsPresent: true }) fingers.RemoveAt(fingers.Count - 1);
 
@@ -61,12 +64,13 @@ public partial class Slimer
         moveSoundPlace = Vector3.Lerp(moveSoundPlace, latestFingerPos, .3f);
     }
 
-    private void FeelFinger(Finger finger)
+    private void FeelFinger(Finger finger, int order)
     {
         var from = ToSlime(finger.LastPosition);
         var to = ToSlime(finger.Position);
         float length = Vector3.Distance(from, to);
         latestFingerPos = to;
+        FingerFelt?.Invoke(to, order);
         AnswerTouch(finger, length);
 
         if (finger.Index != SimulatedFingerIndex)

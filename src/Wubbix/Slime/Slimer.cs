@@ -61,6 +61,7 @@ public partial class Slimer : Component, IUpdated
         FeelFingers();
         MoveBody();
         ApplySpecialEffects();
+        UpdateChildSlimes();
         RecalcNormals();
         EndSounds();
         currentPhysicsSpeed = PhysicsSpeed + (currentPhysicsSpeed - PhysicsSpeed) * Math.Clamp(GameUtils.LerpTimeFactor(.8f), 0, 1);

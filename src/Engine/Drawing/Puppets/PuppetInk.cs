@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What an outline of a <see cref="Puppet"/> is filled or traced with.</summary>
+internal sealed class PuppetInk : IDisposable
+{
+    private readonly SKPaint paint;
+    private readonly SKColor drawn;
+    private readonly PuppetGradient? gradient;
+    private readonly float[]? dashes;
+    private readonly SKPathEffect?[] dashSteps = new SKPathEffect?[32];
+    private SKColor color;
+
+    public PuppetInk(SKPaintStyle style, SKColor color, PuppetGradient? gradient, float blur, float[]? dashes)
+    {
+        (drawn, this.color, this.gradient, this.dashes) = (color, color, gradient, dashes);
+        paint = new SKPaint { IsAntialias = true, Style = style };
+        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        if (gradient is not null) paint.Shader = gradient.Shade(new Dictionary<SKColor, SKColor>());
+        if (dashes is not null) RunDashes(0);
+    }
+
+    public float Width { get => paint.StrokeWidth; set => paint.StrokeWidth = value; }
+    public SKStrokeCap Cap { set => paint.StrokeCap = value; }
+    public SKStrokeJoin Join { set => paint.StrokeJoin = value; }
+
+    public void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes)
+    {
+        color = dyes.GetValueOrDefault(drawn.WithAlpha(255), drawn).WithAlpha(drawn.Alpha);
+        if (gradient is null) return;
+        paint.Shader?.Dispose();
+        paint.Shader = gradient.Shade(dyes);
+    }
+
+    public void RunDashes(float offset)
+    {
+        if (dashes is null) return;
+        float round = dashes.Sum();
+        float share = offset / round - MathF.Floor(offset / round);
+        ref var effect = ref dashSteps[(int)(share * dashSteps.Length) % dashSteps.Length];
+        paint.PathEffect = effect ??= SKPathEffect.CreateDash(dashes, share * round);
+    }
+
+    public void Draw(Painter painter, PuppetOutline outline)
+    {
+        paint.Color = color.WithAlpha((byte)MathF.Round(color.Alpha * Math.Clamp(painter.Opacity, 0, 1)));
+        painter.Canvas.DrawPath(outline.Path, paint);
+    }
+
+    public void Dispose() => paint.Dispose();
+}

@@ -1,0 +1,76 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Pet;
+
+/// <summary>
+/// Draws the face on the jelly, each piece where its patch of jelly is, and keeps the nodes in place that others look for:
+/// eyes, mouth and anchors. A unit is a pixel of the drawing boards.
+/// </summary>
+public sealed class FaceView : Component, IDrawn, ILateUpdated
+{
+    public const string RiderTag = "PetSlimeChild";
+
+    private readonly FaceAnimator animator;
+    private readonly Puppet drawing;
+    private readonly FaceShape shape;
+    private readonly List<(PuppetPart Part, FaceRider Rider)> parts = [];
+    private readonly List<Follower> followers = [];
+
+    private readonly record struct Follower(Node Node, FaceRider Rider, PuppetPart Part, PuppetPart? Around);
+
+    internal FaceView(FaceRig rig, FaceAnimator animator)
+    {
+        this.animator = animator;
+        drawing = rig.Draw();
+        shape = new FaceShape(drawing, rig);
+        Riders = rig.Riders.ToDictionary(r => r.Key, r => new FaceRider(
+            new Node(r.Key + "Rider", r.Value.At[0], -r.Value.At[1]) { Tag = RiderTag }, new(r.Value.At[0], r.Value.At[1])));
+        var carriers = rig.Riders.SelectMany(r => r.Value.Carries, (r, part) => (Part: drawing[part], Rider: Riders[r.Key])).ToDictionary();
+        foreach (var part in drawing["face"].Children) parts.Add((part, carriers.GetValueOrDefault(part, Riders["Nose"])));
+    }
+
+    internal IReadOnlyDictionary<string, FaceRider> Riders { get; }
+
+    /// <summary>Swaps tones of the drawing, by their names in data/face/rig.json.</summary>
+    internal void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes) => drawing.Dye(dyes);
+
+    /// <summary>Hangs a node on a rider; it goes where the part goes.</summary>
+    /// <param name="around">the part that holds it, if any</param>
+    internal Node Hang(string rider, string part, Node node, string? around = null)
+    {
+        Riders[rider].Node.Add(node);
+        followers.Add(new(node, Riders[rider], drawing[part], around is null ? null : drawing[around]));
+        return node;
+    }
+
+    protected override void OnCreate() => Follow();
+
+    public void LateUpdate() => Follow();
+
+    public void Draw(Painter painter)
+    {
+        var canvas = painter.Canvas;
+        foreach (var (part, rider) in parts)
+        {
+            if (part.IsHidden) continue;
+            canvas.Save();
+            canvas.Concat(rider.Jelly);
+            canvas.Concat(shape.Place);
+            part.Draw(painter);
+            canvas.Restore();
+        }
+    }
+
+    private void Follow()
+    {
+        shape.Show(animator.Shown);
+        foreach (var (node, rider, part, around) in followers)
+        {
+            var place = shape.Place;
+            if (around is not null) place = place.PreConcat(around.Place);
+            place = place.PreConcat(part.Place);
+            node.LocalPosition = rider.Within(place.MapPoint(0, 0));
+        }
+    }
+}
