@@ -32,7 +32,13 @@ public sealed class PlayedInAWindowTests : IDisposable
 
             int x = place.X + place.Width / 2, y = place.Y + place.Height / 2;
             WaitUntil("the game draws", () => desktop.Look(x, y, Watched).Distinct().Count() > 2);
-            byte[] untouched = desktop.Look(x, y, Watched);
+            byte[] untouched = [];
+            WaitUntil("the slime lies still", () =>
+            {
+                untouched = desktop.Look(x, y, Watched);
+                Thread.Sleep(200);
+                return Difference(untouched, desktop.Look(x, y, Watched)) < .5;
+            });
 
             desktop.MovePointer(x, y);
             desktop.HoldButton(true);
@@ -41,7 +47,7 @@ public sealed class PlayedInAWindowTests : IDisposable
                 desktop.MovePointer(x + i * place.Width / 80, y);
                 Thread.Sleep(15);
             }
-            WaitUntil("the picture changes where it was pressed", () => Difference(untouched, desktop.Look(x, y, Watched)) > 3);
+            WaitUntil("the picture changes where it was pressed", () => Difference(untouched, desktop.Look(x, y, Watched)) > 5);
             desktop.HoldButton(false);
 
             desktop.PressClose(window);
