@@ -31,7 +31,8 @@ public sealed class PlayedInAWindowTests : IDisposable
             Assert.Equal(600 / 1300.0, (double)place.Width / place.Height, .01);
 
             int x = place.X + place.Width / 2, y = place.Y + place.Height / 2;
-            WaitUntil("the game draws", () => desktop.Look(x, y, Watched).Distinct().Count() > 2);
+            string log = Path.Combine(folder, Host.LogFile);
+            WaitUntil("the game is ready", () => File.Exists(log) && File.ReadAllText(log).Contains("Ready after"));
             byte[] untouched = [];
             WaitUntil("the slime lies still", () =>
             {
