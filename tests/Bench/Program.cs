@@ -6,7 +6,5 @@ if (args is ["sounds", var folder, .. var names])
     return;
 }
 
-using var screen = new VirtualScreen();
 PreferencesFlush.Measure();
 Mixing.Measure();
-GameStart.Measure();

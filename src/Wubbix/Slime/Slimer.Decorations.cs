@@ -3,6 +3,11 @@ namespace Wubbix.Slime;
 /// <summary>What rides on the body.</summary>
 public partial class Slimer
 {
+    public List<DecoElement> DecoData = [];
+
+    /// <summary>The one that is being made or changed.</summary>
+    public int CurrentDecoIndex;
+
     private readonly List<ChildSlime> externalChildren = [];
 
     /// <param name="startDelta">Leaves the rider where it is; from now on it moves with the body.</param>

@@ -32,8 +32,10 @@ public partial class Slimer : IDrawn
     private bool isRefractionChanged;
     private float lightPulseStrength;
 
-    /// <summary>Takes effect with the next <see cref="Init"/>.</summary>
-    public SlimeMaterial? Material { get; set; }
+    /// <summary>The body's, and what lies over it. They take effect with the next <see cref="Init"/>.</summary>
+    public SlimeMaterial?[] Materials = [];
+
+    public SlimeMaterial? Material { get => Materials.FirstOrDefault(); set => Materials = [value]; }
 
     public SlimeLight DirectionalLight { get; } = new();
 
@@ -51,13 +53,13 @@ public partial class Slimer : IDrawn
         ChildLight.LookAlong(UsualLight);
     }
 
-    private void InitLook()
+    private void InitLook(SlimeOverride<SKColorF> colour)
     {
         lightPulseStrength = 0;
         isRefractionChanged = false;
         for (int v = 0; v < VertexCount; v++) uvs[v] = PlaceOnTexture(OrigPos[v]);
         RecalcNormals();
-        InitTint();
+        InitTint(colour);
         UpdateReflection();
     }
 

@@ -21,7 +21,7 @@ public partial class Slimer
     /// <summary>What remains per frame of the squish that is too loud for the finger's speed.</summary>
     public float MovementSoundDecayDuration = .8f;
 
-    private AudioSource? audioSlimeMove;
+    private AudioSource? audioSlimeMove, audioBubble, audioBubblePop;
     private TouchSound? audioSlimeStart, audioSlimeStop;
     private Vector3 moveSoundPlace;
     private float targetSlimeMoveAudioVol;
@@ -31,6 +31,9 @@ public partial class Slimer
     public AudioSource AudioSlimeMove => audioSlimeMove ??= Source("JellyMove", volume: 0, loop: true);
     public AudioSource AudioSlimeStart => StartSound.Source;
     public AudioSource AudioSlimeStop => StopSound.Source;
+
+    public AudioSource AudioBubble => audioBubble ??= Source("bubble-start", .166f);
+    public AudioSource AudioBubblePop => audioBubblePop ??= Source("BubbleBurst", .3f);
 
     private TouchSound StartSound => audioSlimeStart ??= new TouchSound(Source("JellyStart", .188f));
     private TouchSound StopSound => audioSlimeStop ??= new TouchSound(Source("JellyStop", .15f));
@@ -96,5 +99,9 @@ public partial class Slimer
 
     private void OnLetGo() => StopSound.Play(Stage.Random);
 
-    private void OnBubblePopped(int centre) => VibrationManager.PlayVibration(VibrationEnd);
+    private void OnBubblePopped()
+    {
+        AudioBubblePop.Play();
+        VibrationManager.PlayVibration(VibrationEnd);
+    }
 }

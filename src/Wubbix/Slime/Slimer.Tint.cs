@@ -73,12 +73,15 @@ public partial class Slimer
         return GameUtils.GetColorHue(new SKColorF(red / all, green / all, blue / all));
     }
 
-    private void InitTint()
+    private void InitTint(SlimeOverride<SKColorF> colour)
     {
+        OverrideTextureHue |= colour.ApplyMode == SlimeOverrideMode.Store;
+        TextureOverrideColor = colour.Get(TextureOverrideColor, SlimeOverrideMode.Store);
         reusablePixels = Material?.MainTexture?.Pixels ?? [];
         if (reusablePixels.Length == 0) return;
         defaultHSVs = GetPixelHSVs(reusablePixels);
         defaultTextureHue = GetAverageHue(reusablePixels);
-        if (OverrideTextureHue) ChangeTextureHueSaturation(TextureOverrideColor);
+        if (OverrideTextureHue || colour.ApplyMode == SlimeOverrideMode.View)
+            ChangeTextureHueSaturation(colour.Get(TextureOverrideColor, SlimeOverrideMode.View));
     }
 }

@@ -182,7 +182,7 @@ public partial class Slimer
         vertex.IsBubble = false;
         vertex.ChildBubbles = null;
         prevPos[centre].Z = 0;
-        OnBubblePopped(centre);
+        OnBubblePopped();
     }
 
     /// <summary>The six vertices that share triangles with one, in order round it.</summary>

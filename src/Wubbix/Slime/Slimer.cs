@@ -45,12 +45,13 @@ public partial class Slimer : Component, IUpdated
         Stage.Current.Clock.TargetFrameRate = isGUIMode ? GuiFrameRate : PlayFrameRate;
 
     /// <summary>Builds the body anew; nothing of the old one is kept.</summary>
-    public void Init()
+    public void Init(SlimeInitOverrides overrides = default, bool keepDecos = false)
     {
         InitSounds();
         BuildBody();
-        InitLook();
-        if (ApplyInitialForces) MakeRandomForce(.2f);
+        InitLook(overrides.TextureOverrideColor);
+        ApplyInitialForces = overrides.ApplyInitialForces.Get(ApplyInitialForces, SlimeOverrideMode.Store);
+        if (overrides.ApplyInitialForces.Get(ApplyInitialForces, SlimeOverrideMode.View)) MakeRandomForce(.2f);
     }
 
     public void Update()
@@ -59,6 +60,7 @@ public partial class Slimer : Component, IUpdated
         BeginSounds();
         ReleaseVertices();
         FeelFingers();
+        CreateBubbleEffect();
         MoveBody();
         ApplySpecialEffects();
         UpdateChildSlimes();

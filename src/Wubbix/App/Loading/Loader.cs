@@ -102,7 +102,6 @@ public sealed class Loader : Component, IUpdated
 
     private void FadeOut()
     {
-        Log.SinceStart("Ready");
         Go(State.FADE_OUT);
         Run(OpenEyes(Waking, Awake));
     }

@@ -46,8 +46,7 @@ public sealed partial class AppManager
         }
         finally
         {
-            // Backwards, so that the sender's dictionary also keeps its order.
-            for (int i = added.Count - 1; i >= 0; i--) eventData.Remove(added[i]);
+            foreach (string key in added) eventData.Remove(key);
         }
     }
 

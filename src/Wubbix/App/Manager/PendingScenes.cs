@@ -11,8 +11,6 @@ internal sealed class PendingScenes
 
     public IEnumerable<string> Names => callbacks.Keys;
 
-    public bool Contains(string name) => callbacks.ContainsKey(name);
-
     public void Add(string name, Action? callback)
     {
         bool isOnItsWay = callbacks.ContainsKey(name);

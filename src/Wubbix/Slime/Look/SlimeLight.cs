@@ -7,6 +7,7 @@ namespace Wubbix.Slime;
 /// <summary>A light over the slime. It shines along its node's z.</summary>
 public sealed class SlimeLight : Component
 {
+    public LightKind Kind { get; init; } = LightKind.Directional;
     public float Intensity { get; set; } = 1;
     public SKColorF Color { get; set; } = SKColors.White;
 

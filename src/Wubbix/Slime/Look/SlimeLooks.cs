@@ -22,23 +22,34 @@ public sealed class SlimeLooks
         Dictionary<string, TextureRecipe> Textures,
         Dictionary<string, GlassLight[]> Reflections,
         Dictionary<string, float[][]> Reliefs,
+        Dictionary<string, PieceRecipe[]> Details,
         Dictionary<string, MaterialRecipe> Materials);
 
     public IEnumerable<string> Materials => book.Materials.Keys;
 
+    public bool HasTexture(string name) => book.Textures.ContainsKey(name) || DecoPiece.HasPicture(name);
+    public bool HasRelief(string name) => book.Reliefs.ContainsKey(name);
+    public bool HasDetails(string name) => book.Details.ContainsKey(name);
+
     public SKBitmap? Texture(string name) => book.Textures.GetValueOrDefault(name)?.Paint();
 
     public GlassLight[]? Reflection(string name) => book.Reflections.GetValueOrDefault(name);
+
+    /// <summary>Flat for an unknown name.</summary>
+    public SlimeRelief Relief(string name, float strength) => new(book.Reliefs.GetValueOrDefault(name) ?? [], strength);
+
+    /// <summary>What floats in a slime.</summary>
+    public PieceRecipe[] Details(string name) => book.Details.GetValueOrDefault(name) ?? [];
 
     /// <summary>A copy of its own for each caller.</summary>
     public SlimeMaterial? Material(string name) => book.Materials.GetValueOrDefault(name) is { } recipe
         ? new SlimeMaterial
         {
             Name = name,
-            MainTexture = Texture(recipe.Texture),
-            TxScale = recipe.Tiles,
-            Relief = new SlimeRelief(book.Reliefs[recipe.Relief], recipe.ReliefStrength),
-            Pieces = recipe.Pieces,
+            MainTx = recipe.Texture,
+            TxScale = new(recipe.Tiles),
+            NormalTx = recipe.Relief,
+            DetailAlbedoTx = recipe.Details,
         }
         : null;
 }

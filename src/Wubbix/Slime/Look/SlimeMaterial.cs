@@ -1,18 +1,65 @@
+using System.Numerics;
+using Engine;
 using SkiaSharp;
 
 namespace Wubbix.Slime;
 
-/// <summary>What the sheet is made of. Each slime has its own copy and may change it.</summary>
+/// <summary>What a sheet of slime or a decoration is made of. Each has its own copy and may change it.</summary>
 public sealed class SlimeMaterial
 {
+    private SKBitmap? texture;
+    private string mainTx = "";
+
     public required string Name { get; init; }
 
-    /// <summary>Square, and readable so that it can be tinted.</summary>
-    public SKBitmap? MainTexture { get; set; }
+    /// <summary>Dyes the texture. Over another material its opacity counts.</summary>
+    public SKColorF Color = SKColors.White;
 
-    /// <summary>How often the texture is repeated across the sheet.</summary>
-    public float TxScale { get; set; } = 1;
+    /// <summary>Name of the main texture; for decorations that of a picture.</summary>
+    public string MainTx
+    {
+        get => mainTx;
+        set
+        {
+            mainTx = value;
+            texture = null;
+        }
+    }
 
-    public required SlimeRelief Relief { get; init; }
-    public PieceRecipe[] Pieces { get; init; } = [];
+    /// <summary>Square, and readable so that it can be tinted. Painted when first asked for.</summary>
+    public SKBitmap? MainTexture
+    {
+        get => texture ??= Stage.Current.One<SlimeLooks>().Texture(MainTx);
+        set => texture = value;
+    }
+
+    /// <summary>How often the texture is repeated across the sheet, and where it begins.</summary>
+    public Vector2 TxScale = Vector2.One;
+    public Vector2 TxOffset;
+
+    /// <summary>Name of the relief.</summary>
+    public string NormalTx = "";
+
+    /// <summary>1 as the relief was made, 0 flat.</summary>
+    public float NormalScale = 1;
+
+    /// <summary>Name of what floats in it.</summary>
+    public string DetailAlbedoTx = "";
+    public string MetallicTx = "";
+    public float Metallic;
+    public float Smoothness = 1;
+    public float SmoothnessMetallic = 1;
+
+    public bool IsEmission;
+    public SKColorF EmissionColor = SKColors.Black;
+    public bool IsSpecularHighlight = true;
+    public bool IsReflection = true;
+
+    /// <summary>A copy that can be changed by itself.</summary>
+    public SlimeMaterial Copy()
+    {
+        var copy = (SlimeMaterial)MemberwiseClone();
+        copy.texture = texture?.Copy();
+        return copy;
+    }
 }

@@ -24,6 +24,7 @@ public sealed class SlimeSkin : IDisposable
     private static readonly Vector4[] Splines = [.. Enumerable.Range(0, Fineness).Select(i => Spline((float)i / Fineness))];
 
     private readonly SlimeMaterial material;
+    private readonly SlimeRelief relief;
     private readonly SlimePieces pieces;
     private readonly GlassLight[] reflection;
     private readonly SKPaint materialPaint = new();
@@ -48,7 +49,9 @@ public sealed class SlimeSkin : IDisposable
     {
         this.material = material;
         this.reflection = reflection;
-        pieces = new SlimePieces(material.Pieces);
+        var looks = Engine.Stage.Current.One<SlimeLooks>();
+        relief = looks.Relief(material.NormalTx, material.NormalScale);
+        pieces = new SlimePieces(looks.Details(material.DetailAlbedoTx));
         reflectionPaint.ColorF = new SKColorF(0, 0, 0, Math.Clamp(reflectionIntensity, 0, 1));
         Retexture();
     }
@@ -110,7 +113,7 @@ public sealed class SlimeSkin : IDisposable
         FitTo(canvas.LocalClipBounds, positions);
         TieKnots(positions, normals, uvs);
         StretchRows();
-        LayMesh(material.Relief.At(seconds), light);
+        LayMesh(relief.At(seconds), light);
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, materialPaint);
         pieces.Draw(canvas, this, seconds);
@@ -178,7 +181,7 @@ public sealed class SlimeSkin : IDisposable
     {
         for (int v = 0; v < knots.Length; v++)
         {
-            var uv = uvs[v] * material.TxScale;
+            var uv = uvs[v] * material.TxScale + material.TxOffset;
             knots[v].Place = new Vector4(positions[v].X, positions[v].Y, uv.X, uv.Y);
             knots[v].Shape = new Vector4(normals[v], positions[v].Z);
             knots[v].Bulge = MathF.Tanh(4 * BulgeAt(positions, v, 2) + 1.2f * BulgeAt(positions, v, 4));

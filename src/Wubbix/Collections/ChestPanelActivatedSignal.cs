@@ -1,6 +1,0 @@
-using Wubbix.App;
-
-namespace Wubbix.Collections;
-
-/// <summary>The reward chest opens or closes.</summary>
-public readonly record struct ChestPanelActivatedSignal(bool Activated) : ISignal;

@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Wubbix.Slime;
+
+/// <summary>The shape of a decoration's pieces: how the picture that its materials name is cut out.</summary>
+/// <param name="HasLetter">Each piece shows a letter.</param>
+public sealed record DecoPiece(string Name, PictureStyle Style, bool HasLetter = false)
+{
+    private const string Pictures = "decorations/pieces/";
+
+    private static readonly DecoPiece[] All =
+    [
+        new("paper", PictureStyle.Sticker),
+        new("letter", PictureStyle.Sticker, HasLetter: true),
+        new("bare", new PictureStyle(0, Shadow: true)),
+    ];
+
+    public static DecoPiece? Load(string name) => Array.Find(All, piece => piece.Name == name);
+
+    /// <summary>Pictures of pieces are named like textures.</summary>
+    public static string PictureOf(string texture) => Pictures + texture;
+
+    public static bool HasPicture(string texture) => SlimeStorage.IsPlainId(texture) && Stage.Current.Pictures.Has(PictureOf(texture));
+}
