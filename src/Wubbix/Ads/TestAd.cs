@@ -1,9 +1,97 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Ui;
 
 namespace Wubbix.Ads;
 
-/// <summary>Stands in for a full-screen ad while no ad network is connected, and says so.</summary>
-public sealed class TestAd : Component
+/// <summary>Stands in for a full-screen ad while no ad network is connected, and says so. It can be watched, left early, or fail.</summary>
+public sealed class TestAd : Component, IUpdated
 {
-    public static void Show(AdFlow flow, Action<AdResult> ended) => ended(AdResult.Finished);
+    /// <summary>How long a reward is waited for.</summary>
+    private const float RewardSeconds = 5;
+
+    private static readonly TextStyle Words = new(20) { Weight = 142, LineHeight = 1.7f };
+    private static readonly TextStyle Info = new(12.5f) { Weight = 128, Color = Palette.Plum };
+    private static readonly TextStyle Count = new(143) { Weight = 150 };
+
+    private readonly Action<AdResult> ended;
+    private readonly FilmCountdown film = new();
+    private readonly Label count = new(Count);
+    private readonly Gauge clock = new(9) { Color = Palette.Tomato };
+    private readonly Node clockDisc, closeButton;
+    private float left;
+
+    private TestAd(AdFlow flow, Action<AdResult> ended)
+    {
+        this.ended = ended;
+        left = flow.TypeOf() == AdType.Rewarded ? RewardSeconds : 0;
+        clockDisc = new("RewardClock", Rect.At(new(1, 1), 72, 72).Shift(-26, -30))
+        {
+            new Paper(PaperStyle.Disc), new Node("Ring", Rect.Centre(65, 65)) { clock }, new Node("Gift", Rect.Centre(40, 40)) { new Image("prizes/gift") },
+        };
+        closeButton = PaperButton.Close(Rect.At(new(1, 1), 67, 67).Shift(-28.5f, -32.5f), () => End(AdResult.Finished));
+        closeButton.Active = false;
+    }
+
+    /// <param name="ended">Called once. Only a reward that was waited for counts as finished.</param>
+    public static void Show(AdFlow flow, Action<AdResult> ended)
+    {
+        var ad = new TestAd(flow, ended);
+        var canvas = Canvas.BuildApart("TestAdCanvas", depth: 50);
+        canvas.Add(new TouchArea());
+        Cinema.Furnish(canvas, ad.BuildScreen(flow));
+        canvas.Add(ad.clockDisc);
+        canvas.Add(ad.closeButton);
+        canvas.Add(ad);
+        Stage.Current.Scenes.Lasting.Add(canvas.Parent!);
+    }
+
+    public void Update()
+    {
+        left = Math.Max(0, left - Clock.RealDelta);
+        film.Seconds = left;
+        count.Text = left > 0 ? $"{MathF.Ceiling(left)}" : "";
+        clock.Value = left / RewardSeconds;
+        clockDisc.Active = left > 0;
+        closeButton.Active = left <= 0;
+    }
+
+    private Node BuildScreen(AdFlow flow)
+    {
+        string whatToDo = flow.TypeOf() == AdType.Rewarded ? "Wait for your reward" : "Close it and play on";
+        var picture = new Node("Film", Rect.Top(432, 446).Shift(0, -223).PivotAt(.5f, .5f)) { film };
+        picture.Add(left > 0 ? new Node("Count", Rect.Fill()) { count } : new Node("Nothing", Rect.Centre(210, 210)) { new Image("marks/film-asleep") });
+        return new("Screen", Rect.OnBoard(300, 463, 432, 590))
+        {
+            new Paper(Cinema.Screen),
+            picture,
+            new Node("Words", Rect.Top(420, 80).Shift(0, -464)) { new Label($"No ad network connected\n{whatToDo}", Words) },
+            new Node("Info", Rect.Bottom(420, 30).Shift(0, 13)) { new Label($"{flow.TypeOf()}: {flow}", Info) },
+            BuildTape(),
+            BuildSmallButton("SkipButton", -64, "Skip", AdResult.Skipped),
+            BuildSmallButton("FailButton", 64, "Fail", AdResult.Failed),
+        };
+    }
+
+    private static Node BuildTape()
+    {
+        var tape = new Node("Tape", Rect.Top(380, 46).PivotAt(.5f, .5f))
+        {
+            new Paper(Cinema.Tape), new Node("Patch", Rect.Centre(128, 36)) { new Paper(Cinema.TapePatch), new Label("Test ad", TextStyle.Button with { Size = 17 }) },
+        };
+        tape.Angle = 1.5f;
+        return tape;
+    }
+
+    private Node BuildSmallButton(string name, float x, string text, AdResult result) => new(name, Rect.Bottom(112, 46).Shift(x, -83))
+    {
+        new Paper(PaperStyle.Round(Palette.Cream, Palette.Sand)), new Button(() => End(result)), new ButtonSound(),
+        new Node("Text", Rect.Fill(0, 0, 0, 5)) { new Label(text, new TextStyle(16) { Weight = 140 }) },
+    };
+
+    private void End(AdResult result)
+    {
+        Node.Parent!.Destroy();
+        ended(result);
+    }
 }
