@@ -1,0 +1,19 @@
+using Engine;
+using Wubbix.Ui;
+
+namespace Wubbix.Ads;
+
+/// <summary>Lies over all other canvases: our other games, and the toast.</summary>
+public sealed class CrossProCanvas : Component
+{
+    public static Node Build(Camera camera)
+    {
+        var canvas = Canvas.Build("CrossProCanvas", camera, order: 2);
+        canvas.Layer = Layers.CommonUI;
+        canvas.Add(new CrossProCanvas());
+        canvas.Add(InAppMessage.Build());
+        return canvas;
+    }
+
+    protected override void OnCreate() => Node.Find("InAppMessage")!.Get<InAppMessage>()!.Init();
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+using static System.FormattableString;
+
+namespace Wubbix.Ui;
+
+/// <summary>A strip of plum paper, as large as its words need, perhaps with a picture, perhaps with a tail that points at something.</summary>
+public sealed class MessageBubble : Component
+{
+    private const float LineHeight = 28, Height = 60, Longest = 380, Margin = 16;
+    private const float PictureSize = 76, RoomWithPicture = 118, RoomWithout = 60;
+
+    // The tail's place is a share of the width, in steps, so that few different papers are cut.
+    private const int StepsToSide = 7;
+    private const float TailLength = 26, OutermostTail = .34f;
+
+    private static readonly PaperStyle Strip = new(sheet => Cut(sheet, tail: null));
+    private static readonly PaperStyle[] Tailed = [.. Enumerable.Range(-StepsToSide, 2 * StepsToSide + 1).Select(step => new PaperStyle(sheet => Cut(sheet, TailAt(step))))];
+
+    private readonly Label text = new(new TextStyle(17) { Weight = 138, Color = Palette.Paper, LineHeight = LineHeight / 17, Wrap = true });
+    private readonly Image image = new();
+    private readonly Paper paper = new(Strip);
+    private readonly Node textNode, imageNode;
+
+    private MessageBubble()
+    {
+        textNode = new("Text", Rect.Centre(Longest, 200)) { text };
+        imageNode = new("Image", Rect.Left(PictureSize, PictureSize)) { image };
+        imageNode.Angle = 6;
+    }
+
+    public static MessageBubble Build()
+    {
+        var bubble = new MessageBubble();
+        _ = new Node("Bubble", Rect.Centre(0, Height)) { bubble.paper, bubble, bubble.textNode, bubble.imageNode };
+        return bubble;
+    }
+
+    /// <param name="picture">Path in the art folder.</param>
+    /// <param name="hasColours">Obey colours in the words.</param>
+    public void Write(string words, string? picture = null, bool hasColours = true)
+    {
+        bool hasPicture = !string.IsNullOrEmpty(picture);
+        text.Text = words;
+        text.Style = text.Style with { ColorSpans = hasColours };
+        image.Name = picture;
+        imageNode.Active = hasPicture;
+        var written = text.Arranged();
+        float width = words.Length == 0 ? 0 : written.Ink.Width;
+        Node.Rect!.Size = new(MathF.Ceiling(width + (hasPicture ? RoomWithPicture : RoomWithout)), Height + (written.LineCount - 1) * LineHeight);
+        textNode.Rect!.Position = new(hasPicture ? 34 : 0, 3);
+    }
+
+    /// <summary>Stands above its parent's pivot and points down at it, as far as the canvas has room.</summary>
+    public void PointDown(float canvasWidth)
+    {
+        var size = Node.Rect!.Size;
+        float at = Node.Parent!.LocalPosition.X, room = MathF.Max(0, (canvasWidth - size.X) / 2 - Margin);
+        float wanted = (at - Math.Clamp(at, -room, room)) / size.X / OutermostTail * StepsToSide;
+        int step = (int)Math.Clamp(MathF.CopySign(MathF.Ceiling(MathF.Abs(wanted)), wanted), -StepsToSide, StepsToSide);
+        paper.Style = Tailed[step + StepsToSide];
+        Node.Rect.Position = new(-TailAt(step) * size.X, size.Y / 2 + TailLength + 6);
+    }
+
+    private static float TailAt(int step) => OutermostTail * step / StepsToSide;
+
+    private static void Cut(Sheet sheet, float? tail)
+    {
+        float x = sheet.Width / 2, y = sheet.Height / 2, r = MathF.Min(y, 34);
+        string hanging = tail is { } share ? Tail(Math.Clamp(share * sheet.Width, r + 20 - x, x - r - 20), y) : "";
+        sheet.Cut(Invariant($"M{-x + r} {-y}H{x - r}A{r} {r} 0 0 1 {x} {-y + r}V{y - r}A{r} {r} 0 0 1 {x - r} {y}{hanging}H{-x + r}A{r} {r} 0 0 1 {-x} {y - r}V{-y + r}A{r} {r} 0 0 1 {-x + r} {-y}Z"),
+            new Cut(Palette.Plum, Palette.DeepPlum).Floating(9));
+    }
+
+    private static string Tail(float x, float y) =>
+        Invariant($"H{x + 20}L{x + 3} {y + TailLength - 2}Q{x} {y + TailLength + 1} {x - 3} {y + TailLength - 2}L{x - 20} {y}");
+}

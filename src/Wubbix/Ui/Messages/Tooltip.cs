@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine;
+
+namespace Wubbix.Ui;
+
+/// <summary>A message that hops up over what the player tapped and points at it.</summary>
+public abstract class Tooltip : Component
+{
+    private static readonly Choreography Moves = new Choreography().On("Show", new Clip()
+        .Scale(0, .3f).Scale(.13f, 1.08f, EaseFunc.CubicEaseOut).Scale(.22f, 1)
+        .Opacity(0, 1).Opacity(2.5f, 1).Opacity(2.7f, 0)
+        .ThenHide());
+
+    private readonly Animator animator = new(Moves);
+
+    protected MessageBubble Bubble { get; } = MessageBubble.Build();
+
+    protected static Node Build(string name, Tooltip tooltip)
+    {
+        var node = new Node(name, Rect.Centre(0, 0)) { tooltip, tooltip.animator, tooltip.Bubble.Node };
+        node.Active = false;
+        return node;
+    }
+
+    public void Hide() => Node.Active = false;
+
+    /// <summary>Appears at its present place.</summary>
+    protected void Appear(Vector3 pos)
+    {
+        Node.Position = pos;
+        Bubble.PointDown(Node.Parent!.Rect!.Width);
+        Node.Active = true;
+        animator.Fire("Show");
+    }
+}
