@@ -76,6 +76,13 @@ public sealed class Node : IEnumerable
         }
     }
 
+    /// <summary>For trees of which a part is shown later.</summary>
+    public Node Hidden()
+    {
+        Active = false;
+        return this;
+    }
+
     public bool ActiveInScene => active && !IsGone && (Parent is null ? scene is { IsReady: true } : Parent.ActiveInScene);
 
     // ---- place
