@@ -6,5 +6,7 @@ if (args is ["sounds", var folder, .. var names])
     return;
 }
 
+using var screen = new VirtualScreen();
 PreferencesFlush.Measure();
 Mixing.Measure();
+GameStart.Measure();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -38,7 +37,7 @@ public sealed unsafe class WindowHost : Host
         HandleEvents();
         pacer.StartAnew();
         ShowFrame(0);
-        Log.Message($"First frame after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
+        Log.SinceStart("First frame");
         while (!isClosing && !Stage.IsQuitting)
         {
             HandleEvents();
@@ -48,6 +47,16 @@ public sealed unsafe class WindowHost : Host
                 ShowFrame(pacer.WaitForNextFrame(Stage.Clock.TargetFrameRate));
         }
         Pause(true);
+    }
+
+    /// <summary>Steps and shows a single frame, for programs that run their own loop.</summary>
+    public void ShowFrame(float seconds)
+    {
+        var (width, height) = window.PixelSize;
+        Stage.Screen.Resize(width, height);
+        Stage.Step(seconds);
+        input.FollowTextFields();
+        window.Show(Stage.Renderer);
     }
 
     public override SKImage TakePicture() => window.TakePicture(Stage.Renderer);
@@ -105,15 +114,6 @@ public sealed unsafe class WindowHost : Host
         isPaused = shouldPause;
         Stage.Pause(shouldPause);
         pacer.StartAnew();
-    }
-
-    private void ShowFrame(float seconds)
-    {
-        var (width, height) = window.PixelSize;
-        Stage.Screen.Resize(width, height);
-        Stage.Step(seconds);
-        input.FollowTextFields();
-        window.Show(Stage.Renderer);
     }
 
     /// <summary>Sleeps until something happens, and looks up now and then whether the game was told to end.</summary>

@@ -7,6 +7,8 @@ namespace Engine;
 public sealed record PaperStyle(Action<Sheet> Draw)
 {
     private static readonly SKColor Gloss = Palette.Paper.WithAlpha(153), Fold = new(0xFF8E2436), TailShade = new(0xFFB93238);
+    private static readonly SKColor CoinRays = new(0xFFFFEFC4), FoodRays = new(0xFFFFDFD6), ColorRays = new(0xFFF3E4F2);
+    private const float SmallNameHeight = 30;
 
     public static readonly PaperStyle ButtonPrimary = Button(Palette.Tomato, Palette.DeepTomato);
     public static readonly PaperStyle ButtonSecondary = Button(Palette.Marigold, Palette.DeepMarigold);
@@ -31,9 +33,9 @@ public sealed record PaperStyle(Action<Sheet> Draw)
 
     public static readonly PaperStyle Speech = SpeechBubble(-30, 28);
 
-    public static readonly PaperStyle CoinCard = Card(Palette.CoinTint, new(0xFFFFEFC4));
-    public static readonly PaperStyle FoodCard = Card(Palette.FoodTint, new(0xFFFFDFD6));
-    public static readonly PaperStyle ColorCard = Card(Palette.ColorTint, new(0xFFF3E4F2));
+    public static readonly PaperStyle CoinCard = Card(Palette.CoinTint, CoinRays), SmallCoinCard = Card(Palette.CoinTint, CoinRays, SmallNameHeight);
+    public static readonly PaperStyle FoodCard = Card(Palette.FoodTint, FoodRays), SmallFoodCard = Card(Palette.FoodTint, FoodRays, SmallNameHeight);
+    public static readonly PaperStyle ColorCard = Card(Palette.ColorTint, ColorRays), SmallColorCard = Card(Palette.ColorTint, ColorRays, SmallNameHeight);
 
     public static PaperStyle Flat(SKColor face) => new(sheet => sheet.Cut(Whole(sheet), new Cut(face) { Edge = 5, Lift = 4 }));
 
@@ -57,8 +59,8 @@ public sealed record PaperStyle(Action<Sheet> Draw)
     });
 
     /// <summary>Sun rays behind a thing, and a strip of cream for its name.</summary>
-    public static PaperStyle Card(SKColor tint, SKColor rays) => new(sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays)));
+    public static PaperStyle Card(SKColor tint, SKColor rays, float nameHeight = 48) => new(sheet =>
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, nameHeight)));
 
     private static string Whole(Sheet sheet) => Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2);
 
@@ -98,15 +100,14 @@ public sealed record PaperStyle(Action<Sheet> Draw)
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 16), paper.Floating(5));
     }
 
-    private static void DrawRays(SKCanvas canvas, Sheet sheet, SKColor color)
+    private static void DrawRays(SKCanvas canvas, Sheet sheet, SKColor color, float nameHeight)
     {
-        const float MiddleY = -22, NameHeight = 48;
-        float length = sheet.Width + sheet.Height;
+        float length = sheet.Width + sheet.Height, middleY = 2 - nameHeight / 2;
         using var paint = new SKPaint { IsAntialias = true, Color = color };
-        var circle = new SKRect(-length, MiddleY - length, length, MiddleY + length);
+        var circle = new SKRect(-length, middleY - length, length, middleY + length);
         for (int angle = 0; angle < 360; angle += 36)
             canvas.DrawArc(circle, angle, 18, true, paint);
         paint.Color = Palette.Cream;
-        canvas.DrawRect(-sheet.Width / 2, sheet.Height / 2 - NameHeight, sheet.Width, NameHeight, paint);
+        canvas.DrawRect(-sheet.Width / 2, sheet.Height / 2 - nameHeight, sheet.Width, nameHeight, paint);
     }
 }

@@ -1,7 +1,14 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Ui;
+using Wubbix.Util;
+
 namespace Wubbix.App;
 
 /// <summary>Names every scene of the game, opens what lies over the pet and closes it.</summary>
-public sealed partial class FlowManager
+public sealed partial class FlowManager : Component
 {
     public const string SCENE_LOADER = "QZ_Loader";
     public const string SCENE_INTRO = "QZ_Intro";
@@ -17,4 +24,62 @@ public sealed partial class FlowManager
     public const string SCENE_FRUIT = "QZ_FruitGame";
     public const string SCENE_HITTHEMOLE = "QZ_HitTheMole";
     public const string SCENE_LUCKY_WHEEL = "QZ_LuckyWheel";
+
+    /// <summary>None until the main scene is there.</summary>
+    public static FlowManager? Instance => Stage.Current.Scenes.Get<FlowManager>();
+
+    /// <summary>
+    /// The way into every minigame and album: starts the game when it isn't up, loads the scene when it isn't there, and then begins.
+    /// </summary>
+    public static void Open<T>(string sceneName, Action<T> begin) where T : Component
+    {
+        if (AppManager.Instance is null) AppManager.Init(() => Open(sceneName, begin));
+        else if (Stage.Current.Scenes.Get<T>() is { } manager) begin(manager);
+        else AppManager.AddScene(sceneName, () => begin(Stage.Current.Scenes.Get<T>() ?? throw new InvalidOperationException($"{sceneName} has no {typeof(T).Name}.")));
+    }
+
+    /// <summary>Brings the game up under a scene that was opened on its own.</summary>
+    public static void LaunchFlow()
+    {
+        if (AppManager.Instance is null) AppManager.Init(LaunchFlow);
+    }
+
+    /// <summary>Closes whatever lies over the pet.</summary>
+    /// <param name="cleanup">Also lets go of what nobody needs any more.</param>
+    public static void CloseAll(bool cleanup)
+    {
+        GateManager.Hide();
+        DebugMenuScreen.Hide();
+        foreach (var screen in SceneUtils.FindByTypeAllScenes<ICloseable>(includeInactive: true).ToList()) screen.FinalizeAndClose();
+        CommonUIManager.CloseGamePopups();
+        if (cleanup && AppManager.Instance is not null) AppManager.Cleanup();
+    }
+
+    /// <summary>No ads before the player has been in the games menu.</summary>
+    public static bool DelayAdsUntilGames() => FirebaseHelper.GetBool("DelayAdsUntilGames", false) && UserData.GamesPressCount <= 0;
+
+    /// <summary>Shows an ad between two screens, if there is one and the player has to see any, and goes on.</summary>
+    public static void SimpleAdShow(AdFlow adFlow, Action callback)
+    {
+        if (IAPManager.NoAds || !UserData.OnBoardingDone || DelayAdsUntilGames())
+        {
+            callback();
+            return;
+        }
+        AppManager.BusyPanelShow(true);
+        AdManager.TryShowAd(adFlow, () => EndWaiting(callback));
+    }
+
+    /// <summary>Shows an ad that the player has chosen to watch. Only <paramref name="onOk"/> may reward them.</summary>
+    public static void SimpleRVShow(AdFlow adFlow, Action? onOk, Action? onFailSkip = null, Action? onUnavailable = null)
+    {
+        AppManager.BusyPanelShow(true);
+        AdManager.TryShowAd(adFlow, () => EndWaiting(onOk), () => EndWaiting(onFailSkip), () => EndWaiting(onFailSkip), () => EndWaiting(onUnavailable));
+    }
+
+    private static void EndWaiting(Action? callback)
+    {
+        try { callback?.Invoke(); }
+        finally { AppManager.BusyPanelHide(); }
+    }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 
@@ -12,8 +11,10 @@ public static class Game
     {
         stage.Scenes.Lasting.Add(AudioManager.Build(stage.Sounds.Library));
         stage.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
-        stage.Scenes.Lasting.Add(new Node("AppManager") { new AppManager(), new ANRDetector() });
-        stage.Scenes.Register(StartScene.Name, StartScene.Build);
-        stage.Scenes.Load(StartScene.Name);
+
+        stage.Scenes.Register(FlowManager.SCENE_LOADER, Loader.Build);
+        stage.Scenes.Register(FlowManager.SCENE_MAIN, MainScene.Build);
+        stage.Scenes.Register(FlowManager.SCENE_INTRO, IntroManager.Build);
+        stage.Scenes.Load(FlowManager.SCENE_LOADER);
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 
 namespace Wubbix.Pet;
 
@@ -20,8 +21,32 @@ public sealed partial class WubbixManager : Component
         NonInterruptibleAnim = 9,
     }
 
+    /// <summary>The room that the pet is in.</summary>
+    public State Current { get; private set; }
+
     /// <summary>None until the pet's scene is there.</summary>
     public static WubbixManager? Instance => Stage.Current.Scenes.Get<WubbixManager>();
+
+    /// <param name="screenName">How analytics call the room; empty for its own name.</param>
+    public void SetAppState(State state, string screenName = "")
+    {
+        var from = Current;
+        Current = state;
+        AppManager.UpdateBanner();
+        AppManager.RegisterScreen(screenName.Length > 0 ? screenName : state.ToString());
+        SignalBus.Instance.Fire(new GameStateChangedSignal(from, state));
+    }
+
+    /// <param name="previewProto">A body to try on; empty for the pet's own.</param>
+    public void LoadSavedSlime(string previewProto) { }
+
+    public void LoadSavedPet() { }
+
+    /// <summary>Children see no way out of the game.</summary>
+    public void TryHideElementsForCoppaUser() { }
+
+    /// <summary>Whether an ad came up.</summary>
+    public bool ShowAppOpenAd(string source) => false;
 
     /// <summary>Brings the scene to the player's step of getting to know the pet.</summary>
     public void SetOnboardingState() { }

@@ -7,6 +7,10 @@ public sealed partial class GooglePlayGamesManager
 {
     public static GooglePlayGamesManager Instance => Stage.Current.One<GooglePlayGamesManager>();
 
+    public void Initialize() { }
+
+    public void SignIn() { }
+
     /// <summary>Nothing for a player who isn't signed in.</summary>
     public void UnlockAchievement(string id) { }
 }

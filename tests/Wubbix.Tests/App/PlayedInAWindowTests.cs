@@ -31,8 +31,15 @@ public sealed class PlayedInAWindowTests : IDisposable
             Assert.Equal(600 / 1300.0, (double)place.Width / place.Height, .01);
 
             int x = place.X + place.Width / 2, y = place.Y + place.Height / 2;
-            WaitUntil("the game draws", () => desktop.Look(x, y, Watched).Distinct().Count() > 2);
-            byte[] untouched = desktop.Look(x, y, Watched);
+            string log = Path.Combine(folder, Host.LogFile);
+            WaitUntil("the game is ready", () => File.Exists(log) && File.ReadAllText(log).Contains("Ready after"));
+            byte[] untouched = [];
+            WaitUntil("the slime lies still", () =>
+            {
+                untouched = desktop.Look(x, y, Watched);
+                Thread.Sleep(200);
+                return Difference(untouched, desktop.Look(x, y, Watched)) < .5;
+            });
 
             desktop.MovePointer(x, y);
             desktop.HoldButton(true);
@@ -41,7 +48,7 @@ public sealed class PlayedInAWindowTests : IDisposable
                 desktop.MovePointer(x + i * place.Width / 80, y);
                 Thread.Sleep(15);
             }
-            WaitUntil("the picture changes where it was pressed", () => Difference(untouched, desktop.Look(x, y, Watched)) > 3);
+            WaitUntil("the picture changes where it was pressed", () => Difference(untouched, desktop.Look(x, y, Watched)) > 5);
             desktop.HoldButton(false);
 
             desktop.PressClose(window);

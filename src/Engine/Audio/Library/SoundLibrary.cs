@@ -9,6 +9,7 @@ public sealed class SoundLibrary
     private readonly Dictionary<string, SoundClip> effects = [], music = [];
     private readonly List<Sound> sounds = [];
     private readonly List<Action> musicToKeep = [];
+    private volatile bool hasComposed;
 
     private SoundLibrary() { }
 
@@ -43,9 +44,17 @@ public sealed class SoundLibrary
     {
         foreach (Sound sound in Sounds)
             background.Add(effects[sound.Name].Load);
+        int left = musicToKeep.Count;
         foreach (Action keep in musicToKeep)
-            background.Add(keep);
+            background.Add(() =>
+            {
+                keep();
+                if (Interlocked.Decrement(ref left) == 0 && hasComposed) GiveBackMemory();
+            });
     }
+
+    /// <summary>Composing leaves hundreds of megabytes behind; a quiet game gives the collector no reason to return them.</summary>
+    private static void GiveBackMemory() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     private void AddEffect(Sound sound, SoundCache? cache, string origin)
     {
@@ -63,7 +72,9 @@ public sealed class SoundLibrary
         if (cache == null) return;
         musicToKeep.Add(() =>
         {
-            if (!music[id].IsLoaded && !cache.Has(file, origin)) cache.Load(file, origin, Make);
+            if (music[id].IsLoaded || cache.Has(file, origin)) return;
+            cache.Load(file, origin, Make);
+            hasComposed = true;
         });
     }
 

@@ -102,6 +102,7 @@ public sealed class Loader : Component, IUpdated
 
     private void FadeOut()
     {
+        Log.SinceStart("Ready");
         Go(State.FADE_OUT);
         Run(OpenEyes(Waking, Awake));
     }

@@ -46,7 +46,8 @@ public sealed partial class AppManager
         }
         finally
         {
-            foreach (string key in added) eventData.Remove(key);
+            // Backwards, so that the sender's dictionary also keeps its order.
+            for (int i = added.Count - 1; i >= 0; i--) eventData.Remove(added[i]);
         }
     }
 

@@ -1,18 +1,26 @@
 using Engine;
+using Wubbix.Progress;
 using Wubbix.Services;
+using Wubbix.Slime;
+using Wubbix.Ui;
 using Wubbix.Util;
 
 namespace Wubbix.App;
 
-/// <summary>What happens as soon as the manager exists.</summary>
+/// <summary>What happens as soon as the manager exists, and in its first frame.</summary>
 public sealed partial class AppManager
 {
     private const string FirstRunTimeKey = "FirstRunTime";
+
+    private readonly WubbixRestoreData restoreData = new();
 
     protected override void OnCreate()
     {
         CrashlyticsLog("Beginning of Awake()");
         SignalBus.Instance.Initialize();
+        CanvasUtils.SetCanvas("CommonUI");
+        ModalPanel.OnEnableAction += PopupOpened;
+        ModalPanel.OnDisableAction += PopupClosed;
         if (Instance is not null) Log.Error("Muliple AppManager instances detected");
         Instance = this;
         TrackingManager.UpdateTrackingConfig(false);
@@ -21,28 +29,58 @@ public sealed partial class AppManager
         CrashlyticsLog("Awake() - after Init of _FirebaseHelper");
         FirebaseHelper.RemoteConfigUpdateAction += OnRemoteConfigUpdate;
         CrashlyticsLog("Awake() - after Init vars");
+        Try(MakeSlimeFolders);
+        CrashlyticsLog("Awake() - after making sure slimepath dir exists");
         ReadFirstRunTime();
+        appOpenTime = Clock.UtcNow;
         CrashlyticsLog("end of Awake()");
+    }
+
+    protected override void OnStart()
+    {
+        CrashlyticsLog("beginning of Start()");
+        TrackingManager.Init(GateManager.ReadyForAnalytics(), ["LevelUp5"]);
+        var stopwatch = RealtimeStopwatch.Start();
+        IAPManager.OnStoreUpdate += OnStoreUpdate;
+        RestoreManager.Init(restoreData);
+        GooglePlayGamesManager.Instance.Initialize();
+        if (GateManager.IsAgeDetermined() && !GateManager.IsCoppaChild()) GooglePlayGamesManager.Instance.SignIn();
+        Run(InitApp());
+        CrashlyticsLog("Start() after RefreshNotificationData()");
+        Log.Message($"........ Slimer.Start: {stopwatch.Duration()}");
+    }
+
+    protected override void OnDestroy()
+    {
+        ModalPanel.OnEnableAction -= PopupOpened;
+        ModalPanel.OnDisableAction -= PopupClosed;
+        FirebaseHelper.RemoteConfigUpdateAction -= OnRemoteConfigUpdate;
+        IAPManager.OnStoreUpdate -= OnStoreUpdate;
     }
 
     private static void OnFirebaseInitialized()
     {
-        AnalyticsEvent("FirebaseInited");
-        OutsideServices.Current.Analytics.SetUserProperty("app_version", Progress.VersionManager.CURRENT_VERSION);
+        try
+        {
+            AnalyticsEvent("FirebaseInited");
+            OutsideServices.Current.Analytics.SetUserProperty("app_version", VersionManager.CURRENT_VERSION);
+        }
+        catch (Exception e)
+        {
+            LogException("Caught Exception in _FirebaseHelper.Init", e, Instance);
+        }
+    }
+
+    private static void MakeSlimeFolders()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(SlimeStorage.GetPersistentFname("dummy"))!);
+        Directory.CreateDirectory(Path.GetDirectoryName(SlimeStorage.GetPersistentIconFname("dummy"))!);
     }
 
     private void ReadFirstRunTime()
     {
         isFirstRun = !Stage.Preferences.Has(FirstRunTimeKey);
         if (isFirstRun) GameUtils.SetPrefsDate(FirstRunTimeKey, Clock.UtcNow);
-        try
-        {
-            firstRunTime = GameUtils.GetPrefsDate(FirstRunTimeKey, Clock.UtcNow);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, "Invalid firstRunTime");
-            firstRunTime = Clock.UtcNow;
-        }
+        firstRunTime = ReadDate(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
     }
 }

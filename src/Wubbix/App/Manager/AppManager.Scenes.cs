@@ -16,6 +16,8 @@ public sealed partial class AppManager
         pending.Add(sceneName, callback);
     }
 
+    public static bool IsLoading(string sceneName) => Stage.Current.One<PendingScenes>().Contains(sceneName);
+
     public static void UnloadScene(string sceneName) => Stage.Current.Scenes.Unload(sceneName);
 
     /// <summary>Runs the callback once the game is up, and starts it when it isn't: for scenes that are opened on their own.</summary>

@@ -4,32 +4,47 @@ using Wubbix.Util;
 namespace Wubbix.App;
 
 /// <summary>Starts the game, carries it through pauses, and does what every feature asks of the application.</summary>
-public sealed partial class AppManager : Component, IPaused
+public sealed partial class AppManager : Component, IUpdated, IPaused
 {
-    private DateTime firstRunTime;
-    private bool isFirstRun;
+    private DateTime firstRunTime, appOpenTime;
+    private bool isFirstRun, ready;
 
     private sealed class Slot
     {
         public AppManager? Instance;
-        public bool IsReady;
     }
+
+    /// <summary>Others listen to signals and read remote values as soon as they exist.</summary>
+    public override int CreationOrder => -100;
 
     /// <summary>None before the main scene is there.</summary>
     public static AppManager? Instance
     {
-        get => Stage.Current.One<Slot>().Instance;
+        get => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
         private set => Stage.Current.One<Slot>().Instance = value;
     }
 
     /// <summary>The start is over; the player can begin.</summary>
-    public static bool Ready { get => Stage.Current.One<Slot>().IsReady; private set => Stage.Current.One<Slot>().IsReady = value; }
+    public static bool Ready => Instance is { ready: true };
 
     public static bool IsFirstRun => Instance is { isFirstRun: true };
 
-    public void OnPause(bool isPaused)
+    /// <summary>When the game was opened, or came back after a long time away.</summary>
+    public static DateTime AppOpenTime => Instance?.appOpenTime ?? Stage.Current.Clock.UtcNow;
+
+    public static DateTime FirstRunTime => Instance?.firstRunTime ?? Stage.Current.Clock.UtcNow;
+
+    /// <summary>A stored date that is damaged counts as missing.</summary>
+    private static DateTime ReadDate(string key, DateTime defaultDate, string complaint)
     {
-        if (isPaused)
-            GameUtils.SetPrefsDate("lastSessionTime", Stage.Clock.UtcNow);
+        try
+        {
+            return GameUtils.GetPrefsDate(key, defaultDate);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            Log.Exception(e, complaint);
+            return defaultDate;
+        }
     }
 }

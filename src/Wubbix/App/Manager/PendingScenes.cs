@@ -11,6 +11,8 @@ internal sealed class PendingScenes
 
     public IEnumerable<string> Names => callbacks.Keys;
 
+    public bool Contains(string name) => callbacks.ContainsKey(name);
+
     public void Add(string name, Action? callback)
     {
         bool isOnItsWay = callbacks.ContainsKey(name);

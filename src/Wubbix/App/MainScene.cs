@@ -1,0 +1,31 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Slime;
+using Wubbix.Ui;
+using Wubbix.Util;
+
+namespace Wubbix.App;
+
+/// <summary>The pet's own scene, from the back to the front. What each room adds is built there.</summary>
+public static class MainScene
+{
+    public static void Build(Scene scene)
+    {
+        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData() });
+        scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black } });
+        scene.Add(SlimeScene.BuildSlime("lagoon"));
+        scene.Add(new Node("Pet") { new WubbixManager() });
+        scene.Add(Canvas.Build("Canvas"));
+        scene.Add(BuildCommonUI());
+        scene.Add(Canvas.Build("CrossProCanvas"));
+    }
+
+    private static Node BuildCommonUI()
+    {
+        var canvas = Canvas.Build("CommonUI");
+        canvas.Add(new CommonUIManager());
+        return canvas;
+    }
+}

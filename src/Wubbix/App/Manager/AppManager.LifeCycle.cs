@@ -1,0 +1,56 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.Pet;
+using Wubbix.Services;
+using Wubbix.Ui;
+using Wubbix.Util;
+
+namespace Wubbix.App;
+
+/// <summary>What happens in every frame, when the game goes to the background and when it comes back.</summary>
+public sealed partial class AppManager
+{
+    private const string LastSessionTimeKey = "lastSessionTime";
+
+    /// <summary>Who is away for longer comes back as if the game had just been opened.</summary>
+    private static readonly TimeSpan LongAway = TimeSpan.FromHours(1);
+
+    public void Update()
+    {
+        UserEngagement.Update();
+        if (ready && !AdManager.IsPlayingAd) curScreenTimer += Clock.Delta;
+        if (Stage.Fingers.Active.Count == 3) DebugMenuScreen.Show();
+    }
+
+    public void OnPause(bool isPaused)
+    {
+        if (isPaused) Pause();
+        else Resume();
+    }
+
+    private static void ShowDailyReward() => CommonUIManager.DailyRewardPanel?.ShowIfNeeded();
+
+    private void Pause()
+    {
+        Try(() => RegisterScreen(""));
+        GameUtils.SetPrefsDate(LastSessionTimeKey, Clock.UtcNow);
+        ResetAnalyticsScreen();
+        Try(PetStatus.Save);
+        Stage.Preferences.Flush();
+    }
+
+    private void Resume()
+    {
+        RegisterScreen(curScreen);
+        FirebaseHelper.StartRemoteConfigFetch();
+        if (delayUpdateBanner && ready)
+        {
+            delayUpdateBanner = false;
+            GameUtils.DelayedFrameActionInvoke(this, UpdateBanner, 1);
+        }
+        var now = Clock.UtcNow;
+        if (now - ReadDate(LastSessionTimeKey, now, "The time of the last visit is damaged; the player counts as never away.") <= LongAway) return;
+        appOpenTime = now;
+        if (WubbixManager.Instance?.Current != WubbixManager.State.Game) Try(ShowDailyReward);
+    }
+}

@@ -1,0 +1,6 @@
+using Wubbix.App;
+
+namespace Wubbix.Collections;
+
+/// <summary>The reward chest opens or closes.</summary>
+public readonly record struct ChestPanelActivatedSignal(bool Activated) : ISignal;

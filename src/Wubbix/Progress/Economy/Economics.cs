@@ -1,0 +1,104 @@
+using System.Globalization;
+using Engine;
+using Wubbix.App;
+using Wubbix.Collections;
+
+namespace Wubbix.Progress;
+
+/// <summary>Credits, the energy for quests, and what both cost and pay.</summary>
+public sealed partial class Economics : Component, IUpdated
+{
+    /// <summary>How coins and prices work; later ones include what the earlier ones show.</summary>
+    public enum Mode
+    {
+        Inactive = 0,
+        Legacy = 10,
+        Gacha = 15,
+        Active = 20,
+    }
+
+    private sealed class Slot
+    {
+        public Economics? Instance;
+    }
+
+    private CreditsPanel? infoPanel;
+
+    /// <summary>Made when first needed, unless a scene has one.</summary>
+    public static Economics Instance
+    {
+        get
+        {
+            var slot = Stage.Current.One<Slot>();
+            if (slot.Instance is null) Stage.Current.Scenes.Lasting.Add(new Node("Economics") { new Economics() });
+            return slot.Instance!;
+        }
+    }
+
+    public static Mode EconomicsMode => Mode.Gacha;
+    public static bool IsCurrencyActive => EconomicsMode != Mode.Inactive;
+
+    /// <summary>None as long as no screen has the panel.</summary>
+    private CreditsPanel? InfoPanel => infoPanel is { IsGone: false } ? infoPanel : infoPanel = Stage.Scenes.Get<CreditsPanel>();
+
+    private static Preferences Stored => Stage.Current.Preferences;
+
+    public static string FormatCredit(int credits) => credits.ToString("N0", CultureInfo.InvariantCulture);
+
+    public void Update()
+    {
+        if (EnergyMode == Mode.Active) RefillEnergy();
+    }
+
+    public void InfoPanelShow(bool isActive, bool showEnergy, bool showGetCoinsBtn, bool showBg, bool showAboutAndMissions)
+    {
+        if (InfoPanel is not { } panel) return;
+        panel.Node.Active = isActive && IsCurrencyActive;
+        panel.Background.Active = showBg;
+        panel.Energy.Active = showEnergy && EnergyMode == Mode.Active;
+        panel.GetCoinsButton.Active = showGetCoinsBtn;
+        panel.AboutButton.Active = showAboutAndMissions;
+        panel.MissionsIcon.Active = showAboutAndMissions && DailyMissionsManager.IsActive;
+        panel.Level.Node.Active = showAboutAndMissions && LevelPanel.GetLevelMode() > 0;
+        ShowBalance(skipAnimation: true);
+        ShowEnergy(skipAnimation: true);
+    }
+
+    public void ResetInfoPanelAnim()
+    {
+        if (IsCurrencyActive) InfoPanel?.Animator.Set(CreditsPanel.IS_ACTIVE, false);
+    }
+
+    protected override void OnCreate()
+    {
+        var slot = Stage.One<Slot>();
+        if (slot.Instance is not null) throw new InvalidOperationException("Duplicate Economics Instances found");
+        slot.Instance = this;
+        if (!Stored.Has(ENERGY_LAST_REFILL_KEY)) LastRefillTime = Clock.UtcNow;
+        FirebaseHelper.RemoteConfigUpdateAction += RemoteConfigUpdated;
+        RemoteConfigUpdated();
+    }
+
+    protected override void OnStart()
+    {
+        if (InfoPanel is { } panel) panel.Node.Active = IsCurrencyActive;
+        ShowBalance(skipAnimation: true);
+        ShowEnergy(skipAnimation: true);
+        StoreTotalCost();
+    }
+
+    protected override void OnDestroy()
+    {
+        FirebaseHelper.RemoteConfigUpdateAction -= RemoteConfigUpdated;
+        if (Stage.One<Slot>() is { } slot && slot.Instance == this) slot.Instance = null;
+    }
+
+    private static void StoreTotalCost()
+    {
+        const string key = "totalCost";
+        int total = CreateData.Instance.GetTotalCost() + Gallery.SlimeGallery.GetTotalGalleryCost();
+        if (Stored.GetInt(key) == total) return;
+        Stored.SetInt(key, total);
+        Stored.Flush();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Wubbix.Services;
+
+/// <summary>Short cuts for testers.</summary>
+public sealed partial class DebugMenuScreen
+{
+    public static void Show() { }
+    public static void Hide() { }
+}

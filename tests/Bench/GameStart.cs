@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Globalization;
+using Wubbix.App;
+
+namespace Bench;
+
+/// <summary>Starts the built game like a player and reads what it says about its start.</summary>
+internal static class GameStart
+{
+    private const int Starts = 5;
+    private const double Megabyte = 1024 * 1024;
+
+    public static void Measure()
+    {
+        string folder = Directory.CreateTempSubdirectory("bench").FullName;
+        var starts = Enumerable.Range(0, Starts).Select(_ => Start(folder, TimeSpan.Zero)).ToList();
+        Figure.Print("start-to-first-frame", Median(starts.Select(start => start.FirstFrame)), "ms");
+        Figure.Print("start-to-ready", Median(starts.Select(start => start.Ready)), "ms");
+        Figure.Print("memory-after-a-minute", Start(folder, TimeSpan.FromMinutes(1)).Memory / Megabyte, "MB");
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static (double FirstFrame, double Ready, double Memory) Start(string folder, TimeSpan stay)
+    {
+        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, Game.Name), ["--data", folder])
+        {
+            RedirectStandardError = true,
+        })!;
+        double firstFrame = ReadMilestone(game, "First frame after ");
+        double ready = ReadMilestone(game, "Ready after ");
+        // Nobody else empties the pipe, and a full one would stop the game.
+        _ = game.StandardError.ReadToEndAsync();
+        Thread.Sleep(stay);
+        game.Refresh();
+        double memory = game.WorkingSet64;
+        game.Kill();
+        game.WaitForExit();
+        return (firstFrame, ready, memory);
+    }
+
+    private static double ReadMilestone(Process game, string milestone)
+    {
+        while (game.StandardError.ReadLine() is { } line)
+            if (line.IndexOf(milestone, StringComparison.Ordinal) is var at and >= 0)
+                return double.Parse(line[(at + milestone.Length)..].Split(' ')[0], CultureInfo.InvariantCulture);
+        throw new InvalidOperationException("The game ended before it had started.");
+    }
+
+    private static double Median(IEnumerable<double> values) => values.Order().ElementAt(Starts / 2);
+}
