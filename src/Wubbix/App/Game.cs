@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Progress;
 
 namespace Wubbix.App;
 
@@ -9,6 +10,7 @@ public static class Game
 
     public static void Open(Stage stage)
     {
+        _ = MPService.WarmUp(stage.Assets);
         stage.Scenes.Lasting.Add(AudioManager.Build(stage.Sounds.Library));
         stage.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
 

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Tests;
 using Wubbix.Progress;
 
@@ -19,5 +20,18 @@ public class LevelPanelTests : StageFixture
         LevelPanel.UserLevel = 4;
         Assert.Equal((1, 4), (LevelPanel.GetLevelMode(), LevelPanel.UserLevel));
         Assert.False(Stage.Preferences.Has("UseLevels"));
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 3, 2, 1 }, new[] { false, false, true })]
+    [InlineData(7, new[] { 9, 8, 7, 6, 5 }, new[] { false, false, true, true, true })]
+    public void The_strip_of_levels_begins_with_the_first(int center, int[] shown, bool[] reached)
+    {
+        var map = LevelMap.Build(Rect.Centre(600, 120), 5);
+        Scene.Add(map.Node);
+        map.SetCenterLevel(center);
+        var badges = map.Badges.Where(badge => badge.Node.Active).ToList();
+        Assert.Equal(shown, badges.Select(badge => badge.Level));
+        Assert.Equal(reached, badges.Select(badge => badge.IsBadgeFull && badge.IsBarFull));
     }
 }

@@ -1,0 +1,30 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Progress;
+
+/// <summary>A card with something new on it.</summary>
+public sealed partial class NewItemCard : Component
+{
+    private static readonly PaperStyle Face = new(sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(Palette.Cream)));
+
+    private readonly Image icon = new();
+
+    public static NewItemCard Build(Rect rect)
+    {
+        var card = new NewItemCard();
+        _ = new Node("NewItemCard", rect) { card, new Paper(Face), new Node("Icon", Rect.Fill(10)) { card.icon } };
+        return card;
+    }
+
+    public void SetElement(CreateElement element)
+    {
+        (icon.Name, icon.Dye) = element switch
+        {
+            CreateElementColor colour => ("colours/drop", colour.ButtonColor),
+            CreateElementIrisColor eyes => ("eyes/iris", eyes.Color),
+            _ => (element.ButtonImage, (SKColor?)null),
+        };
+        Node.Active = true;
+    }
+}
