@@ -10,6 +10,7 @@ public sealed class Picture
 
     private readonly Lazy<Artwork> art;
     private readonly ConcurrentDictionary<PictureStyle, Prints> prints = [];
+    private readonly ConcurrentDictionary<SKColor, Picture> dyed = [];
 
     public string Name { get; }
 
@@ -23,6 +24,31 @@ public sealed class Picture
     public SKSize Size => art.Value.Box.Size;
 
     internal SKRect Box => art.Value.Box;
+
+    /// <summary>The same picture, its colours multiplied with a dye. The paper edge of a sticker stays white.</summary>
+    public Picture Dyed(SKColor dye)
+    {
+        if (dye == SKColors.White) return this;
+        return dyed.GetOrAdd(dye, color => new Picture($"{Name} {color}", () => art.Value with { Draw = canvas => Dye(canvas, art.Value, color) }));
+    }
+
+    /// <summary>Draws into a picture of the caller's own, as sharp as it can be there.</summary>
+    /// <param name="place">In pixels; an edge and a shadow reach beyond it.</param>
+    public void Paint(SKCanvas canvas, SKRect place, PictureStyle style)
+    {
+        float scale = place.Width / Box.Width;
+        var print = PrintsOf(style).At(scale, mustFit: true, patient: true);
+        canvas.DrawImage(print.Image, place.Left + (print.Area.Left - Box.Left) * scale, place.Top + (print.Area.Top - Box.Top) * scale, SKSamplingOptions.Default);
+    }
+
+    private static void Dye(SKCanvas canvas, Artwork art, SKColor color)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(paint);
+        art.Draw(canvas);
+        canvas.Restore();
+    }
 
     internal Prints PrintsOf(PictureStyle style) => prints.TryGetValue(style, out var kept) ? kept : AddPrints(style);
 

@@ -1,6 +1,9 @@
+using System.Numerics;
+using Engine;
+
 namespace Wubbix.Slime;
 
-/// <summary>What rides on the body.</summary>
+/// <summary>What rides on the body: the pieces of its decorations, and what others hang on it.</summary>
 public partial class Slimer
 {
     public List<DecoElement> DecoData = [];
@@ -8,19 +11,60 @@ public partial class Slimer
     /// <summary>The one that is being made or changed.</summary>
     public int CurrentDecoIndex;
 
+    private readonly List<List<ChildSlime>?> children = [];
     private readonly List<ChildSlime> externalChildren = [];
+    private DecoLayer decoLayer = null!;
+
+    /// <summary>Whatever belongs to the decorations is drawn here.</summary>
+    public Node SlimeChildren { get; } = new("SlimeChildren");
+
+    /// <summary>How many decorations have been scattered.</summary>
+    public int DecoCount => children.Count;
+
+    /// <summary>The pieces of the current decoration.</summary>
+    public List<ChildSlime>? CurChildren
+    {
+        get => children[CurrentDecoIndex];
+        set => children[CurrentDecoIndex] = value;
+    }
+
+    public DecoElement? CurDeco => DecoData.ElementAtOrDefault(CurrentDecoIndex);
+
+    /// <summary>How many pieces the current decoration gets.</summary>
+    public int ChildObjectCount => CurDeco?.ChildCount ?? 0;
+
+    /// <param name="alsoExternal">Lets go of what others have hung on the body, too. It stays theirs.</param>
+    public void ClearChildren(bool alsoExternal)
+    {
+        children.Clear();
+        decoLayer.Clear();
+        if (alsoExternal) externalChildren.Clear();
+    }
 
     /// <param name="startDelta">Leaves the rider where it is; from now on it moves with the body.</param>
     public void AddExternalChild(ChildSlime rider, bool startDelta)
     {
-        var place = rider.Place;
+        var place = rider.Position;
         externalChildren.Add(rider);
         rider.Follow(NewPos);
-        if (startDelta) rider.SetStartDelta(rider.Place - place);
+        if (startDelta) rider.SetStartDelta(new Vector2(rider.Position.X - place.X, rider.Position.Y - place.Y));
+    }
+
+    private void HangDecorations()
+    {
+        SlimeChildren.Add(decoLayer = new DecoLayer(ChildLight));
+        Node.Add(SlimeChildren);
     }
 
     private void UpdateChildSlimes()
     {
-        foreach (var rider in externalChildren) rider.Follow(NewPos);
+        foreach (var pieces in children)
+            if (pieces is not null) Follow(pieces);
+        Follow(externalChildren);
+    }
+
+    private void Follow(List<ChildSlime> riders)
+    {
+        foreach (var rider in riders) rider.Follow(NewPos);
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Wubbix.Util;
 
 namespace Wubbix.Slime;
@@ -7,6 +8,9 @@ public partial class Slimer
 {
     public string SlimeUUID = "";
     public string CanisterID = "";
+
+    /// <summary>The bowl that the slime lies in; fingers that go down beside it don't touch the slime. None on the whole screen.</summary>
+    public Shape? Blocker { get; private set; }
 
     /// <summary>22 letters, digits, "-" and "_".</summary>
     public static string CreateSlimeUUID() => GameUtils.Base64UriSafeEncode(Guid.NewGuid().ToByteArray());

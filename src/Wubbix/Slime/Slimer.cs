@@ -26,6 +26,7 @@ public partial class Slimer : Component, IUpdated
         if (Instance != null) Log.Error("Muliple Slimer instances detected");
         Stage.One<Live>().Slimer = this;
         HangLights();
+        HangDecorations();
     }
 
     protected override void OnStart()
@@ -52,6 +53,7 @@ public partial class Slimer : Component, IUpdated
         InitLook(overrides.TextureOverrideColor);
         ApplyInitialForces = overrides.ApplyInitialForces.Get(ApplyInitialForces, SlimeOverrideMode.Store);
         if (overrides.ApplyInitialForces.Get(ApplyInitialForces, SlimeOverrideMode.View)) MakeRandomForce(.2f);
+        if (!keepDecos) CreateAllChildObjects();
     }
 
     public void Update()
