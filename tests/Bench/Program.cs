@@ -9,4 +9,6 @@ if (args is ["sounds", var folder, .. var names])
 using var screen = new VirtualScreen();
 PreferencesFlush.Measure();
 Mixing.Measure();
+SoftBody.Measure();
+SlimeFrame.Measure();
 GameStart.Measure();

@@ -30,8 +30,9 @@ public sealed class SlimeSkin : IDisposable
     private readonly SKPaint materialPaint = new();
     private readonly SKPaint reflectionPaint = new() { BlendMode = SKBlendMode.Screen };
     private SlimeShades shades = null!;
-    private SKImage? texture, ball;
-    private SKSizeI textureSize, ballSize;
+    private SKImage? texture;
+    private GlassBall? ball;
+    private SKSizeI textureSize;
 
     private readonly Knot[] knots = new Knot[Slimer.XMax * Slimer.YMax];
     private Knot[] stretched = [];
@@ -43,7 +44,9 @@ public sealed class SlimeSkin : IDisposable
     private SKPoint[] ballPlaces = [];
     private SKColor[] tones = [];
     private SKColor[] glosses = [];
+    private bool[] gleams = [];
     private ushort[] triangles = [];
+    private ushort[] gleamingTriangles = [];
 
     public SlimeSkin(SlimeMaterial material, GlassLight[] reflection, float reflectionIntensity)
     {
@@ -66,10 +69,10 @@ public sealed class SlimeSkin : IDisposable
         var colour = AverageColour(bitmap);
         shades = new SlimeShades(colour);
         texture = SKImage.FromBitmap(bitmap);
-        ball = GlassLight.PaintBall(reflection, colour);
-        (textureSize, ballSize) = (texture.Info.Size, ball.Info.Size);
+        ball = new GlassBall(reflection, colour);
+        textureSize = texture.Info.Size;
         Fill(materialPaint, texture, SKShaderTileMode.Repeat);
-        Fill(reflectionPaint, ball, SKShaderTileMode.Clamp);
+        Fill(reflectionPaint, ball.Image, SKShaderTileMode.Clamp);
     }
 
     public void Dispose()
@@ -117,7 +120,8 @@ public sealed class SlimeSkin : IDisposable
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, materialPaint);
         pieces.Draw(canvas, this, seconds);
-        using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, glosses, triangles))
+        ChooseGleamingTriangles();
+        using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, glosses, gleamingTriangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, reflectionPaint);
     }
 
@@ -132,7 +136,7 @@ public sealed class SlimeSkin : IDisposable
         }
         int spot = x + y * Columns;
         place = places[spot];
-        lean = new Vector2(ballPlaces[spot].X / ballSize.Width * 2 - 1, ballPlaces[spot].Y / ballSize.Height * 2 - 1);
+        lean = new Vector2(ballPlaces[spot].X / GlassBall.Side * 2 - 1, ballPlaces[spot].Y / GlassBall.Side * 2 - 1);
         light = tones[spot].Green / 255f;
         return true;
     }
@@ -166,6 +170,7 @@ public sealed class SlimeSkin : IDisposable
         texturePlaces = new SKPoint[places.Length];
         ballPlaces = new SKPoint[places.Length];
         tones = new SKColor[places.Length];
+        gleams = new bool[places.Length];
         glosses = new SKColor[places.Length];
         var corners = new List<ushort>(places.Length * 6);
         for (int y = 0; y < Rows - 1; y++)
@@ -175,6 +180,7 @@ public sealed class SlimeSkin : IDisposable
             corners.AddRange([(ushort)a, (ushort)above, (ushort)(above + 1), (ushort)(above + 1), (ushort)(a + 1), (ushort)a]);
         }
         triangles = [.. corners];
+        gleamingTriangles = new ushort[triangles.Length];
     }
 
     private void TieKnots(Vector3[] positions, Vector3[] normals, Vector2[] uvs)
@@ -228,6 +234,19 @@ public sealed class SlimeSkin : IDisposable
         }
     }
 
+    /// <summary>Most of the surface reflects nothing: its triangles are left without a size and cost no time.</summary>
+    private void ChooseGleamingTriangles()
+    {
+        for (int i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            bool isSeen = gleams[a] | gleams[b] | gleams[c];
+            gleamingTriangles[i] = a;
+            gleamingTriangles[i + 1] = isSeen ? b : a;
+            gleamingTriangles[i + 2] = isSeen ? c : a;
+        }
+    }
+
     private void LayPoint(int spot, in Knot knot, Vector4 fold, in Lighting light)
     {
         float depth = knot.Shape.W;
@@ -241,7 +260,8 @@ public sealed class SlimeSkin : IDisposable
         texturePlaces[spot] = new SKPoint((knot.Place.Z + normal.X * .012f) * textureSize.Width, (1 - knot.Place.W - normal.Y * .012f) * textureSize.Height);
         float lean = MathF.Sqrt(normal.X * normal.X + normal.Y * normal.Y);
         float turn = .5f * ReflectionReach / (ReflectionEase + lean);
-        ballPlaces[spot] = new SKPoint((.5f + normal.X * turn) * ballSize.Width, (.5f - normal.Y * turn) * ballSize.Height);
+        ballPlaces[spot] = new SKPoint((.5f + normal.X * turn) * GlassBall.Side, (.5f - normal.Y * turn) * GlassBall.Side);
+        gleams[spot] = ball!.IsLit(ballPlaces[spot]);
         // Creases see little of the room.
         float open = Math.Clamp(1 + 30 * fold.W, 0, 1);
         glosses[spot] = new SKColor((byte)(open * 255), (byte)(open * 255), (byte)(open * 255));
