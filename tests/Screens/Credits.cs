@@ -30,7 +30,7 @@ static class Credits
 
     private static CreditsPanel Show(Stand stand, Action<Economics> ask)
     {
-        var panel = CreditsPanel.Build(() => { }, () => { }, () => { });
+        var panel = CreditsPanel.Build();
         stand.Canvas.Add(panel.Node);
         Economics.Instance.Credits = 2480;
         stand.Step();

@@ -13,13 +13,20 @@ public static class MainScene
 {
     public static void Build(Scene scene)
     {
-        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData() });
+        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData(), new Economics() });
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black } });
         scene.Add(SlimeScene.BuildSlime("lagoon"));
         scene.Add(new Node("Pet") { new WubbixManager() });
-        scene.Add(Canvas.Build("Canvas"));
+        scene.Add(BuildGameCanvas());
         scene.Add(BuildCommonUI());
         scene.Add(Canvas.Build("CrossProCanvas"));
+    }
+
+    private static Node BuildGameCanvas()
+    {
+        var canvas = Canvas.Build("Canvas");
+        canvas.Add(CreditsPanel.Build().Node);
+        return canvas;
     }
 
     private static Node BuildCommonUI()

@@ -34,18 +34,19 @@ public sealed class CreditsPanel : Component
     public Node MissionsIcon { get; }
     public Node AboutButton { get; }
 
-    private CreditsPanel(Action getCoins, Action openMissions, Action openAbout)
+    private CreditsPanel()
     {
-        GetCoinsButton = Round("GetCoinsBtn", 42, "marks/plus", getCoins, 10);
-        MissionsIcon = Round("MissionsIcon", 56, "icons/missions", openMissions);
-        AboutButton = Round("AboutShowBtn", 56, "icons/gear", openAbout);
+        GetCoinsButton = Round("GetCoinsBtn", 42, "marks/plus", 10);
+        MissionsIcon = Round("MissionsIcon", 56, "icons/missions");
+        AboutButton = Round("AboutShowBtn", 56, "icons/gear");
         EnergyTimerPanel = new Node("EnergyTimerPanel", Rect.Centre(62, 28)) { new Paper(PaperStyle.Toast), new Node("EnergyTimer", Rect.Fill()) { EnergyTimer } };
         Energy = Counter("Energy", "EnergyText", EnergyText, "EnergyIcon", "tools/energy-drink", EnergyTimerPanel);
     }
 
-    public static CreditsPanel Build(Action getCoins, Action openMissions, Action openAbout)
+    /// <summary>Hidden until a screen asks for it. What its buttons open is up to those who own it.</summary>
+    public static CreditsPanel Build()
     {
-        var panel = new CreditsPanel(getCoins, openMissions, openAbout);
+        var panel = new CreditsPanel();
         _ = new Node("InfoPanel", Rect.Top(110))
         {
             panel, panel.Animator, new InfoPanel(), panel.Background,
@@ -56,6 +57,7 @@ public sealed class CreditsPanel : Component
             },
             new Node("Ways", Rect.Bottom(60).Shift(40, -54)) { new Row(16) { Align = new(0, .5f) }, panel.Level.Node, panel.MissionsIcon, panel.AboutButton },
         };
+        panel.Node.Active = false;
         return panel;
     }
 
@@ -71,9 +73,9 @@ public sealed class CreditsPanel : Component
         };
     }
 
-    private static Node Round(string name, float size, string icon, Action press, float reach = 0) => new(name, Rect.Centre(size, size))
+    private static Node Round(string name, float size, string icon, float reach = 0) => new(name, Rect.Centre(size, size))
     {
-        new Image(icon), new Button(press) { Margin = reach }, new ButtonSound(),
+        new Image(icon), new Button { Margin = reach }, new ButtonSound(),
     };
 
     private static Clip Hop(string icon) => new Clip().Of(icon).Scale(.06f, 1.2f, EaseFunc.QuadraticEaseOut).Scale(.25f, 1);

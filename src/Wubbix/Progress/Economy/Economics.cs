@@ -79,13 +79,7 @@ public sealed partial class Economics : Component, IUpdated
         RemoteConfigUpdated();
     }
 
-    protected override void OnStart()
-    {
-        if (InfoPanel is { } panel) panel.Node.Active = IsCurrencyActive;
-        ShowBalance(skipAnimation: true);
-        ShowEnergy(skipAnimation: true);
-        StoreTotalCost();
-    }
+    protected override void OnStart() => StoreTotalCost();
 
     protected override void OnDestroy()
     {
