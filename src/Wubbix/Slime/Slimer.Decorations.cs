@@ -52,7 +52,7 @@ public partial class Slimer
 
     private void HangDecorations()
     {
-        SlimeChildren.Add(decoLayer = new DecoLayer(ChildLight));
+        SlimeChildren.Add(decoLayer = new DecoLayer(this));
         Node.Add(SlimeChildren);
     }
 

@@ -30,7 +30,11 @@ public partial class Slimer
     public Vector3 LatestFingerPos => latestFingerPos;
 
     /// <summary>Whether a finger may deform the slime.</summary>
-    public static bool IsTouchingSlime(Finger finger) => !finger.StartedOverInterface;
+    public static bool IsTouchingSlime(Finger finger)
+    {
+        if (finger.StartedOverInterface) return false;
+        return Instance is not { Blocker: { } bowl } slimer || bowl.Contains(slimer.MainCamera!.ToPlane(finger.StartPosition));
+    }
 
     public void SetLatestFinger(Finger finger) => latestFingerPos = ToSlime(finger.Position);
 

@@ -42,8 +42,16 @@ public partial class Slimer : IDrawn
     /// <summary>Lights whatever rides on the slime.</summary>
     public SlimeLight ChildLight { get; } = new();
 
-    public void Draw(Painter painter) =>
-        skin?.Draw(painter.Canvas, NewPos, normals, uvs, LightNow(), Clock.Time);
+    public void Draw(Painter painter)
+    {
+        if (!isShown) return;
+        painter.Canvas.Save();
+        ClipToBowl(painter.Canvas);
+        DrawBody(painter.Canvas);
+        painter.Canvas.Restore();
+    }
+
+    private void DrawBody(SKCanvas canvas) => skin?.Draw(canvas, NewPos, normals, uvs, LightNow(), Clock.Time);
 
     private void HangLights()
     {

@@ -6,13 +6,6 @@ namespace Wubbix.Slime;
 /// <summary>The slime on the screen: a soft body that fingers poke, its look, and the sounds that it makes.</summary>
 public partial class Slimer : Component, IUpdated
 {
-    private const int PlayFrameRate = 30;
-    private const int GuiFrameRate = 60;
-    private const float SecondsPerRateReport = 10;
-
-    private float avgFrameDuration;
-    private double lastRateReport;
-
     private sealed class Live
     {
         public Slimer? Slimer;
@@ -27,23 +20,21 @@ public partial class Slimer : Component, IUpdated
         Stage.One<Live>().Slimer = this;
         HangLights();
         HangDecorations();
+        HangBowls();
     }
 
     protected override void OnStart()
     {
+        FindCamera();
         SetFrameRate(isGUIMode: false);
         GameUtils.ReferenceFPS = PlayFrameRate;
         lastRateReport = Clock.Time;
         if (OrigPos.Length == 0) Init();
     }
 
-    // A hidden slime isn't stepped, so nothing else would end the touch.
-    protected override void OnDisable() => ForgetFingers();
+    protected override void OnDisable() => FallSilent();
 
     protected override void OnDestroy() => skin?.Dispose();
-
-    public static void SetFrameRate(bool isGUIMode) =>
-        Stage.Current.Clock.TargetFrameRate = isGUIMode ? GuiFrameRate : PlayFrameRate;
 
     /// <summary>Builds the body anew; nothing of the old one is kept.</summary>
     public void Init(SlimeInitOverrides overrides = default, bool keepDecos = false)
@@ -58,6 +49,7 @@ public partial class Slimer : Component, IUpdated
 
     public void Update()
     {
+        if (!isShown) return;
         WatchFrameRate();
         BeginSounds();
         ReleaseVertices();
@@ -65,17 +57,10 @@ public partial class Slimer : Component, IUpdated
         CreateBubbleEffect();
         MoveBody();
         ApplySpecialEffects();
+        ReportFirstFrames();
         UpdateChildSlimes();
         RecalcNormals();
         EndSounds();
         currentPhysicsSpeed = PhysicsSpeed + (currentPhysicsSpeed - PhysicsSpeed) * Math.Clamp(GameUtils.LerpTimeFactor(.8f), 0, 1);
-    }
-
-    private void WatchFrameRate()
-    {
-        avgFrameDuration = Clock.Delta + (avgFrameDuration - Clock.Delta) * .05f;
-        if (Clock.Time - lastRateReport <= SecondsPerRateReport) return;
-        lastRateReport = Clock.Time;
-        Log.Message($"--- FPS: {1 / avgFrameDuration:##.00}");
     }
 }

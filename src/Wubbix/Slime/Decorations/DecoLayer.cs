@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Wubbix.Slime;
 
 /// <summary>Draws all pieces of all decorations in one go.</summary>
-internal sealed class DecoLayer(SlimeLight light) : Component, IDrawn
+internal sealed class DecoLayer(Slimer slimer) : Component, IDrawn
 {
     private const int Cell = 128; // pixels
     private const int Columns = 8;
@@ -45,11 +45,19 @@ internal sealed class DecoLayer(SlimeLight light) : Component, IDrawn
 
     public void Draw(Painter painter)
     {
+        painter.Canvas.Save();
+        slimer.ClipToBowl(painter.Canvas);
+        Draw(painter.Canvas, painter.Opacity);
+        painter.Canvas.Restore();
+    }
+
+    public void Draw(SKCanvas canvas, float opacity)
+    {
         if (pieces.Count == 0) return;
         if (sheet is null) PaintSheet();
-        for (int i = 0; i < pieces.Count; i++) Lay(i, pieces[i], painter.Opacity);
+        for (int i = 0; i < pieces.Count; i++) Lay(i, pieces[i], opacity);
         using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles);
-        painter.Canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
+        canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
     }
 
     protected override void OnDestroy()
@@ -64,7 +72,7 @@ internal sealed class DecoLayer(SlimeLight light) : Component, IDrawn
         var right = Vector3.Transform(Vector3.UnitX, piece.Rotation) * side.X;
         var up = Vector3.Transform(Vector3.UnitY, piece.Rotation) * side.Y;
         // Pieces that are pressed in lie in the shade.
-        float shine = Math.Clamp(light.Intensity * (1 - .12f * piece.Position.Z), .45f, 1);
+        float shine = Math.Clamp(slimer.ChildLight.Intensity * (1 - .12f * piece.Position.Z), .45f, 1);
         var tone = (SKColor)new SKColorF(shine, shine, MathF.Sqrt(shine), opacity);
         for (int i = 0; i < Corners.Length; i++)
         {

@@ -1,0 +1,92 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.App;
+using Wubbix.Gallery;
+using Wubbix.Util;
+
+namespace Wubbix.Slime;
+
+/// <summary>The live slime among the player's own.</summary>
+public partial class Slimer
+{
+    private const int IconSide = 256;
+    private const float IconView = 2.6f; // half the height of what an icon shows
+
+    private sealed class Newest
+    {
+        public string SlimeID = "";
+    }
+
+    /// <summary>The slime that was saved last, until somebody has pointed it out to the player.</summary>
+    public static string NewlyCreatedSlimeID
+    {
+        get => Stage.Current.One<Newest>().SlimeID;
+        set => Stage.Current.One<Newest>().SlimeID = value;
+    }
+
+    /// <summary>22 letters, digits, "-" and "_".</summary>
+    public static string CreateSlimeUUID() => GameUtils.Base64UriSafeEncode(Guid.NewGuid().ToByteArray());
+
+    /// <exception cref="IOException">It couldn't be saved.</exception>
+    /// <exception cref="UnauthorizedAccessException">It may not be saved.</exception>
+    public void InitSlimeAndSave(bool createUUID, bool isLocal, bool isQuest, string namePrefix)
+    {
+        if (createUUID) SlimeUUID = CreateSlimeUUID();
+        SlimeName = SlimeStorage.CreateUserFname(SlimeUUID, isLocal, isQuest, DisplayLabel, CanisterID, namePrefix);
+        string path = SlimeStorage.GetPersistentFname(SlimeName);
+        try
+        {
+            SlimeStorage.Save(path, this);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            ReportUnsaved("SaveSlime", e, path);
+            throw;
+        }
+        SaveIcon(SlimeStorage.GetPersistentIconFname(SlimeName));
+        NewlyCreatedSlimeID = SlimeUUID;
+        SlimeGalleryBasic.Instance.CreateSlimeList();
+        Log.Message("Saved slime to: " + path);
+    }
+
+    public void DeleteSlime(SlimeUIElement element)
+    {
+        File.Delete(SlimeStorage.GetPersistentFname(element.Name));
+        File.Delete(SlimeStorage.GetPersistentIconFname(element.Name));
+    }
+
+    public SKImage? GetSlimeIconTexture() =>
+        SlimeStorage.IsSlimeInternal(SlimeName) ? null : SlimeGalleryBasic.Instance.GetSlimeImage(SlimeName);
+
+    /// <summary>The middle of the slime with its decorations.</summary>
+    public SKImage TakeIcon()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(IconSide, IconSide));
+        var canvas = surface.Canvas;
+        canvas.Translate(IconSide / 2f, IconSide / 2f);
+        canvas.Scale(IconSide / 2f / IconView);
+        DrawBody(canvas);
+        decoLayer.Draw(canvas, opacity: 1);
+        return surface.Snapshot();
+    }
+
+    /// <summary>A slime without an icon is still a slime.</summary>
+    private void SaveIcon(string path)
+    {
+        try
+        {
+            using var icon = TakeIcon();
+            using var file = icon.Encode(SKEncodedImageFormat.Jpeg, 90);
+            File.WriteAllBytes(path, file.ToArray());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            ReportUnsaved("SaveIcon", e, path);
+        }
+    }
+
+    private void ReportUnsaved(string location, Exception e, string path) => AppManager.AnalyticsEvent("ErrorIO", new()
+    {
+        ["location"] = location, ["message"] = e.Message, ["fname"] = SlimeName, ["path"] = path,
+    });
+}
