@@ -35,7 +35,7 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
     public static DateTime FirstRunTime => Instance?.firstRunTime ?? Stage.Current.Clock.UtcNow;
 
     /// <summary>A stored date that is damaged counts as missing.</summary>
-    private static DateTime ReadDate(string key, DateTime defaultDate, string complaint)
+    internal static DateTime ReadDate(string key, DateTime defaultDate, string complaint)
     {
         try
         {

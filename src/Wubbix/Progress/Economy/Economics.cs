@@ -74,7 +74,7 @@ public sealed partial class Economics : Component, IUpdated
         var slot = Stage.One<Slot>();
         if (slot.Instance is not null) throw new InvalidOperationException("Duplicate Economics Instances found");
         slot.Instance = this;
-        if (!Stored.Has(ENERGY_LAST_REFILL_KEY)) LastRefillTime = Clock.UtcNow;
+        LastRefillTime = AppManager.ReadDate(ENERGY_LAST_REFILL_KEY, Clock.UtcNow, "The time of the last energy refill is damaged; the wait begins anew.");
         FirebaseHelper.RemoteConfigUpdateAction += RemoteConfigUpdated;
         RemoteConfigUpdated();
     }

@@ -4,7 +4,7 @@ using Wubbix.App;
 namespace Wubbix.Progress;
 
 /// <summary>Decides which rewards the player sees on the road, and gives them.</summary>
-public sealed class MPRewardsService : IDisposable
+public sealed class MPRewardsService
 {
     private const string SNAPSHOT_LEVEL_KEY = "mp.snapshotLevel";
 
@@ -88,11 +88,6 @@ public sealed class MPRewardsService : IDisposable
     {
         uniqueRewards.Clear();
         snapshotLevel = null;
-    }
-
-    public void Dispose()
-    {
-        if (Stage.IsRunning) SignalBus.Instance.RemoveListener<AssetUnlockedSignal>(OnAssetUnlockedSignal);
     }
 
     private void CheckReward(MilestoneRewardData? slot, bool isReached)
