@@ -1,9 +1,8 @@
-using SkiaSharp;
 using Wubbix.Slime;
 
 namespace Screens;
 
-/// <summary>The live slime, calm and under a finger.</summary>
+/// <summary>The live slime, calm and under a finger, and what it can be made of.</summary>
 [Exhibits]
 static class Slimes
 {
@@ -24,27 +23,34 @@ static class Slimes
         stand.Drag(430, 400, 200, 700, .8f);
     }
 
-    public static void Decorated(Stand stand)
-    {
-        PutUp(stand, "lagoon");
-        stand.Step();
-        var slimer = Slimer.Instance!;
-        slimer.DecoData.Add(Deco("paper", 24, .55f, ("heart", "#FF96AC"), ("heart", "#FF6B57"), ("heart", "#FFC83F")));
-        slimer.DecoData.Add(Deco("letter", 12, .6f, ("letter", "#FF6B57"), ("letter", "#FFC83F"), ("letter", "#91507F")));
-        slimer.DecoData.Add(Deco("paper", 12, .6f, ("strawberry", "#FFFFFF"), ("kiwi-slice", "#FFFFFF")));
-        slimer.CreateAllChildObjects();
-        stand.Drag(430, 400, 200, 700, .8f);
-    }
-
-    private static DecoElement Deco(string piece, int count, float scale, params (string Picture, string Colour)[] looks) => new(new DecoElementData
-    {
-        ChildObject = piece, ChildCount = count, ChildScale = scale, AllowChildStretch = true,
-        ChildMaterials = [.. looks.Select(look => new MaterialData(new SlimeMaterial { Name = "Paper", MainTx = look.Picture, Color = SKColor.Parse(look.Colour) }))],
-    });
+    public static void Marble(Stand stand) => PutUp(stand, "marble", "folds", "", "studio");
+    public static void Unicorn(Stand stand) => PutUp(stand, "unicorn", "dough", "glitter", "rainbow");
+    public static void Galaxy(Stand stand) => PutUp(stand, "galaxy", "cushions", "stars", "night");
+    public static void Foam(Stand stand) => PutUp(stand, "foam", "pebbles", "bubbles", "window");
+    public static void Sand(Stand stand) => PutUp(stand, "sand", "dough", "", "window", gloss: .1f);
+    public static void Cream(Stand stand) => PutUp(stand, "cream", "folds", "sprinkles", "studio", gloss: .4f);
+    public static void Clear(Stand stand) => PutUp(stand, "clear", "cushions", "beads", "ring");
+    public static void Cherry(Stand stand) => PutUp(stand, "cherry", "folds", "hearts", "window");
+    public static void Lime(Stand stand) => PutUp(stand, "lime", "pebbles", "", "studio");
+    public static void Cocoa(Stand stand) => PutUp(stand, "cocoa", "dough", "", "studio");
+    public static void Gold(Stand stand) => PutUp(stand, "honey", "folds", "glitter", "studio", metal: 1);
 
     private static void PutUp(Stand stand, string material)
     {
         stand.ViewSize = SlimeScene.CameraSize;
         stand.Scene.Add(SlimeScene.BuildSlime(material));
+    }
+
+    private static void PutUp(Stand stand, string texture, string relief, string details, string reflection, float gloss = 1, float metal = 0)
+    {
+        stand.ViewSize = SlimeScene.CameraSize;
+        var node = SlimeScene.BuildSlime("lagoon");
+        var slimer = node.Get<Slimer>()!;
+        slimer.ReflectionMap = reflection;
+        slimer.Material = new SlimeMaterial
+        {
+            Name = texture, MainTx = texture, TxScale = new(2), NormalTx = relief, DetailAlbedoTx = details, SmoothnessMetallic = gloss, Metallic = metal,
+        };
+        stand.Scene.Add(node);
     }
 }

@@ -83,9 +83,7 @@ public partial class Slimer : IDrawn
     }
 
     private Lighting LightNow() => new(
-        -DirectionalLight.Direction, DirectionalLight.Color, DirectionalLight.Intensity, Brightness(AmbientLightColor));
-
-    private static float Brightness(SKColorF colour) => .3f * colour.Red + .59f * colour.Green + .11f * colour.Blue;
+        -DirectionalLight.Direction, DirectionalLight.Color, DirectionalLight.Intensity, Lighting.Brightness(AmbientLightColor));
 
     private void RecalcNormals()
     {

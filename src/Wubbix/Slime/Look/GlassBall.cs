@@ -15,15 +15,17 @@ public sealed class GlassBall : IDisposable
     // Fields in which, or next to which, the ball isn't black.
     private readonly bool[] lit = new bool[Fields * Fields];
 
-    /// <param name="own">The slime's own light colour.</param>
-    public GlassBall(GlassLight[] lights, SKColorF own)
+    /// <param name="own">The slime's own colour in full light.</param>
+    public GlassBall(GlassLight[] lights, SKColorF own, SlimeMaterial material)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.Black);
         canvas.Translate(Side / 2f, Side / 2f);
         canvas.Scale(Side / 2f);
-        foreach (var light in lights) light.Paint(canvas, own);
+        foreach (var light in lights)
+            if (light.IsHighlight ? material.IsSpecularHighlight : material.IsReflection)
+                light.Paint(canvas, own, 1 - material.Gloss, material.Metallic);
         Image = surface.Snapshot();
         FindLitFields();
     }

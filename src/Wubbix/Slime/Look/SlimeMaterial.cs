@@ -50,6 +50,9 @@ public sealed class SlimeMaterial
     public float Smoothness = 1;
     public float SmoothnessMetallic = 1;
 
+    /// <summary>0 dull like dough, 1 wet. A map of metal brings its own smoothness.</summary>
+    public float Gloss => Math.Clamp(MetallicTx == "" ? SmoothnessMetallic : Smoothness, 0, 1);
+
     public bool IsEmission;
     public SKColorF EmissionColor = SKColors.Black;
     public bool IsSpecularHighlight = true;

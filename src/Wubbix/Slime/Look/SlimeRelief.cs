@@ -81,6 +81,7 @@ public sealed class SlimeRelief
             float share = u * u + v * v;
             // Flat in the middle, round towards the edge.
             float drop = Roundness * MathF.Min(cushion.Width, cushion.Height) * share * (.55f + .45f * share);
+            if (drop > cushion.Top + 1) continue; // too far away to be felt
             sum += MathF.Exp(Sharpness * (cushion.Top - drop));
         }
         return MathF.Log(sum) / Sharpness;

@@ -14,15 +14,18 @@ public sealed class SlimeShades
 
     private readonly SKColor[] factors = new SKColor[Steps];
 
-    /// <param name="colour">The material's own, in full light.</param>
-    public SlimeShades(SKColorF colour)
+    /// <param name="colour">The texture's own, in full light.</param>
+    /// <param name="dye">Laid over all of it, lit and dark.</param>
+    public SlimeShades(SKColorF colour, SKColorF dye)
     {
         var deep = InShadow(colour);
         for (int i = 0; i < Steps; i++)
         {
             float shadow = Depth * (1 - i / (Steps - 1f));
             factors[i] = (SKColor)new SKColorF(
-                Factor(colour.Red, deep.Red, shadow), Factor(colour.Green, deep.Green, shadow), Factor(colour.Blue, deep.Blue, shadow));
+                dye.Red * Factor(colour.Red, deep.Red, shadow),
+                dye.Green * Factor(colour.Green, deep.Green, shadow),
+                dye.Blue * Factor(colour.Blue, deep.Blue, shadow));
         }
     }
 
@@ -32,13 +35,15 @@ public sealed class SlimeShades
     private static SKColorF InShadow(SKColorF colour)
     {
         var hsv = GameUtils.GetVector3ColorHSV(colour);
+        bool isWhite = hsv.Y < .02f;
         float toCold = ColdHue - hsv.X;
         if (toCold < -.5f) toCold += 1;
         if (toCold > .5f) toCold -= 1;
-        float hue = GameUtils.Mod(hsv.X + .06f * Math.Clamp(toCold / .15f, -1, 1), 1);
-        // Grey stays grey.
-        float saturation = hsv.Y + .8f * (1 - hsv.Y) * MathF.Min(3 * hsv.Y, 1);
-        return SKColorF.FromHsv(hue * 360, saturation * 100, hsv.Z * 64);
+        float hue = isWhite ? ColdHue : GameUtils.Mod(hsv.X + .05f * Math.Clamp(toCold / .15f, -1, 1), 1);
+        float saturation = MathF.Max(hsv.Y + .75f * (1 - hsv.Y) * MathF.Min(4 * hsv.Y, 1), .2f);
+        // Pale slimes have pale shadows.
+        float value = hsv.Z * (.64f + .22f * (1 - saturation));
+        return SKColorF.FromHsv(hue * 360, saturation * 100, value * 100);
     }
 
     private static float Factor(float light, float dark, float shadow) =>

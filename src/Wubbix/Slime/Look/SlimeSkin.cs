@@ -30,6 +30,8 @@ public sealed class SlimeSkin : IDisposable
     private readonly SKPaint materialPaint = new();
     private readonly SKPaint reflectionPaint = new() { BlendMode = SKBlendMode.Screen };
     private SlimeShades shades = null!;
+    private SKColorF ownColour;
+    private SKColorF dye;
     private SKImage? texture;
     private GlassBall? ball;
     private SKSizeI textureSize;
@@ -66,10 +68,10 @@ public sealed class SlimeSkin : IDisposable
         using var blank = new SKBitmap(1, 1);
         blank.Erase(SKColors.White);
         var bitmap = material.MainTexture ?? blank;
-        var colour = AverageColour(bitmap);
-        shades = new SlimeShades(colour);
+        ownColour = AverageColour(bitmap);
+        shades = new SlimeShades(ownColour, dye);
         texture = SKImage.FromBitmap(bitmap);
-        ball = new GlassBall(reflection, colour);
+        ball = new GlassBall(reflection, Times(ownColour, material.Color), material);
         textureSize = texture.Info.Size;
         Fill(materialPaint, texture, SKShaderTileMode.Repeat);
         Fill(reflectionPaint, ball.Image, SKShaderTileMode.Clamp);
@@ -113,16 +115,27 @@ public sealed class SlimeSkin : IDisposable
 
     public void Draw(SKCanvas canvas, Vector3[] positions, Vector3[] normals, Vector2[] uvs, in Lighting light, double seconds)
     {
+        DyeWith(Times(material.Color, light.Color));
         FitTo(canvas.LocalClipBounds, positions);
         TieKnots(positions, normals, uvs);
         StretchRows();
-        LayMesh(relief.At(seconds), light);
+        LayMesh(relief.At(seconds), light with { Ambient = light.Ambient + Glow });
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, materialPaint);
         pieces.Draw(canvas, this, seconds);
         ChooseGleamingTriangles();
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, glosses, gleamingTriangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, reflectionPaint);
+    }
+
+    /// <summary>What the material shines by itself.</summary>
+    private float Glow => material.IsEmission ? Lighting.Brightness(material.EmissionColor) : 0;
+
+    private void DyeWith(SKColorF colour)
+    {
+        if (colour == dye) return;
+        dye = colour;
+        shades = new SlimeShades(ownColour, dye);
     }
 
     /// <summary>Where a point of the relief is seen now, how it leans (-1..1) and how it is lit; false outside the view.</summary>
@@ -275,6 +288,8 @@ public sealed class SlimeSkin : IDisposable
         3 * t * t * t - 6 * t * t + 4,
         -3 * t * t * t + 3 * t * t + 3 * t + 1,
         t * t * t) / 6;
+
+    private static SKColorF Times(SKColorF a, SKColorF b) => new(a.Red * b.Red, a.Green * b.Green, a.Blue * b.Blue);
 
     private static void Fill(SKPaint paint, SKImage image, SKShaderTileMode edge)
     {
