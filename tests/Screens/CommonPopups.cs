@@ -1,4 +1,6 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Services;
 using Wubbix.Ui;
 
 namespace Screens;
@@ -15,6 +17,22 @@ static class CommonPopups
         Open(stand, popup);
         stand.Later(.8f, popup.Get<AppQuitPopup>()!.Hide);
     }
+
+    public static void Settings(Stand stand)
+    {
+        var popup = SettingsPopup.Build();
+        Open(stand, popup);
+        popup.Get<SettingsPopup>()!.Show();
+    }
+
+    public static void SettingsQuiet(Stand stand)
+    {
+        MusicManager.Instance.SetVolume(0);
+        AudioManager.Instance.SetVolume(0, false);
+        Settings(stand);
+    }
+
+    public static void Busy(Stand stand) => Open(stand, BusyOverlay.Build());
 
     private static void Open(Stand stand, Node popup) => stand.Canvas.Add(popup);
 }

@@ -61,7 +61,7 @@ public sealed class Renderer(Stage stage)
         painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize));
         painter.PlaceAt(node);
         var place = painter.Canvas.TotalMatrix;
-        Draw(node, camera.Layers, node.Layer);
+        Draw(node, camera, camera.Layers, node.Layer);
         return new(recorder.EndRecording(), place);
     }
 
@@ -81,12 +81,12 @@ public sealed class Renderer(Stage stage)
     private void DrawScenes(Camera camera, SKCanvas canvas, Matrix4x4 view, Layer layers)
     {
         painter.Begin(canvas, view);
-        foreach (var root in RootsInOrder()) Draw(root, layers, Layer.Default);
+        foreach (var root in RootsInOrder()) Draw(root, camera, layers, Layer.Default);
     }
 
-    private void Draw(Node node, Layer wanted, Layer inherited)
+    private void Draw(Node node, Camera camera, Layer wanted, Layer inherited)
     {
-        if (!node.Active || node.IsGone) return;
+        if (!node.Active || node.IsGone || Canvas.IsForAnother(node, camera)) return;
         var layer = node.OwnLayer ?? inherited;
         float opacity = painter.Opacity;
         bool isWanted = wanted.Includes(layer);
@@ -98,7 +98,7 @@ public sealed class Renderer(Stage stage)
         if (painter.Opacity > 0)
         {
             var children = node.InDrawingOrder;
-            for (int i = 0; i < children.Count; i++) Draw(children[i], wanted, layer);
+            for (int i = 0; i < children.Count; i++) Draw(children[i], camera, wanted, layer);
         }
         for (int i = components.Count - 1; i >= 0; i--)
             if (components[i] is IDrawScope scope && components[i].IsActive) scope.End(painter);

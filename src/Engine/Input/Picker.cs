@@ -15,20 +15,20 @@ internal sealed class Picker(Stage stage)
             if (!by.Covers(screen)) continue;
             var view = by.OnScreen;
             for (int r = roots.Count - 1; r >= 0; r--)
-                if (Pick(roots[r], screen, view, by.Layers, Layer.Default) is { } found) return found;
+                if (Pick(roots[r], screen, view, by, Layer.Default) is { } found) return found;
         }
         by = null;
         return null;
     }
 
-    private static Node? Pick(Node node, Vector2 screen, in Matrix4x4 view, Layer wanted, Layer inherited)
+    private static Node? Pick(Node node, Vector2 screen, in Matrix4x4 view, Camera by, Layer inherited)
     {
-        if (!node.Active || node.IsGone || !LetsThrough(node, screen, view)) return null;
+        if (!node.Active || node.IsGone || Canvas.IsForAnother(node, by) || !LetsThrough(node, screen, view)) return null;
         var layer = node.OwnLayer ?? inherited;
         var children = node.InDrawingOrder;
         for (int i = children.Count - 1; i >= 0; i--)
-            if (Pick(children[i], screen, view, wanted, layer) is { } found) return found;
-        return wanted.Includes(layer) && IsTouched(node, screen, view) ? node : null;
+            if (Pick(children[i], screen, view, by, layer) is { } found) return found;
+        return by.Layers.Includes(layer) && IsTouched(node, screen, view) ? node : null;
     }
 
     private static bool LetsThrough(Node node, Vector2 screen, in Matrix4x4 view)

@@ -13,6 +13,9 @@ public class Button : Control, IPressed, ITapped, IHovered, IUpdated
 
     public Action? Clicked { get; set; }
 
+    /// <summary>False for what is too large to be pressed down.</summary>
+    public bool GivesWay { get; init; } = true;
+
     /// <summary>A finger holds it down.</summary>
     public bool IsPressed { get; private set; }
 
@@ -63,6 +66,7 @@ public class Button : Control, IPressed, ITapped, IHovered, IUpdated
 
     private void Move(bool held)
     {
+        if (!GivesWay) return;
         (motion ??= new(Node)).Hold(held);
         if (Get<Paper>() is { } paper) paper.IsFlat = held;
     }

@@ -10,7 +10,10 @@ public sealed class Canvas : Component, IUpdated
 {
     public const float BoardWidth = 600, BoardHeight = 1300;
 
-    /// <summary>None takes the main camera.</summary>
+    /// <summary>For canvases that have a camera of their own: all that such a camera shows.</summary>
+    public static readonly Layer Apart = Layer.Named("Apart");
+
+    /// <summary>The only one that shows it. None takes the main camera.</summary>
     public Camera? Camera { get; set; }
 
     /// <summary>Distance in front of the camera.</summary>
@@ -47,10 +50,19 @@ public sealed class Canvas : Component, IUpdated
     /// <param name="depth">Higher ones cover lower ones.</param>
     public static Node BuildApart(string name, float depth)
     {
-        var camera = new Camera { Depth = depth };
+        var camera = new Camera { Depth = depth, Layers = Apart };
         var canvas = Build(name, camera);
+        canvas.Layer = Apart;
         _ = new Node(name + "Camera", 0, 1000 * depth, -10) { camera, canvas };
         return canvas;
+    }
+
+    internal static bool IsForAnother(Node node, Camera camera)
+    {
+        var components = node.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Canvas { Camera: { } own } && own != camera) return true;
+        return false;
     }
 
     protected override void OnEnable() => Fit();

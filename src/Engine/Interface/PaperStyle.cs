@@ -60,7 +60,11 @@ public sealed record PaperStyle(Action<Sheet> Draw)
 
     /// <summary>Sun rays behind a thing, and a strip of cream for its name.</summary>
     public static PaperStyle Card(SKColor tint, SKColor rays, float nameHeight = 48) => new(sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, nameHeight)));
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, 2 - nameHeight / 2, nameHeight)));
+
+    /// <summary>The same rays all over, behind more than one thing.</summary>
+    public static PaperStyle Tile(SKColor tint, SKColor rays) => new(sheet =>
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 26), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, -50, nameHeight: 0)));
 
     private static string Whole(Sheet sheet) => Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2);
 
@@ -100,9 +104,9 @@ public sealed record PaperStyle(Action<Sheet> Draw)
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 16), paper.Floating(5));
     }
 
-    private static void DrawRays(SKCanvas canvas, Sheet sheet, SKColor color, float nameHeight)
+    private static void DrawRays(SKCanvas canvas, Sheet sheet, SKColor color, float middleY, float nameHeight)
     {
-        float length = sheet.Width + sheet.Height, middleY = 2 - nameHeight / 2;
+        float length = sheet.Width + sheet.Height;
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         var circle = new SKRect(-length, middleY - length, length, middleY + length);
         for (int angle = 0; angle < 360; angle += 36)

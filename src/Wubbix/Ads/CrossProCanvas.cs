@@ -9,7 +9,7 @@ public sealed class CrossProCanvas : Component
     public static Node Build(Camera camera)
     {
         var canvas = Canvas.Build("CrossProCanvas", camera, order: 2);
-        canvas.Layer = Layers.CommonUI;
+        canvas.Layer = Canvas.Apart;
         canvas.Add(new CrossProCanvas());
         canvas.Add(InAppMessage.Build());
         return canvas;
