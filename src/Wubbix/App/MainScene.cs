@@ -18,21 +18,13 @@ public static class MainScene
         scene.Add(SlimeScene.BuildSlime("lagoon"));
         scene.Add(new Node("Pet") { new WubbixManager() });
         scene.Add(BuildGameCanvas());
-        scene.Add(BuildCommonUI());
-        scene.Add(Canvas.Build("CrossProCanvas"));
+        CommonUIManager.Build(scene);
     }
 
     private static Node BuildGameCanvas()
     {
         var canvas = Canvas.Build("Canvas");
         canvas.Add(CreditsPanel.Build().Node);
-        return canvas;
-    }
-
-    private static Node BuildCommonUI()
-    {
-        var canvas = Canvas.Build("CommonUI");
-        canvas.Add(new CommonUIManager());
         return canvas;
     }
 }

@@ -1,7 +1,9 @@
+using Engine;
+
 namespace Wubbix.Services;
 
 /// <summary>Short cuts for testers.</summary>
-public sealed partial class DebugMenuScreen
+public sealed partial class DebugMenuScreen : Component
 {
     public static void Show() { }
     public static void Hide() { }

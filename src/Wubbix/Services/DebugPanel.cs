@@ -2,7 +2,7 @@ using Engine;
 
 namespace Wubbix.Services;
 
-public sealed partial class DebugPanel
+public sealed partial class DebugPanel : Component
 {
     private sealed class Switches
     {

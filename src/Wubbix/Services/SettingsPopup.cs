@@ -7,7 +7,7 @@ using Wubbix.Util;
 namespace Wubbix.Services;
 
 /// <summary>Big switches for music, sounds and buzzing. While there is music, the pet listens to it.</summary>
-public sealed partial class SettingsPopup : Component, IUpdated
+public sealed partial class SettingsPopup : Panel, IUpdated
 {
     private const string DEVICE_ID_KEY = "DeviceId";
 
@@ -64,16 +64,14 @@ public sealed partial class SettingsPopup : Component, IUpdated
         isReady = true;
     }
 
-    public void Show()
+    public override void Show()
     {
         Init();
-        Node.Active = true;
+        base.Show();
         audioMusicToggles.Refresh();
         AppManager.AnalyticsEvent("ShowSettings");
         verNumText.Text = $"Version: {VersionManager.CURRENT_VERSION}";
     }
-
-    public void Hide() => Get<PopupFrame>()!.Close();
 
     public void OnHapticToggle()
     {

@@ -4,7 +4,7 @@ using Wubbix.App;
 namespace Wubbix.Ui;
 
 /// <summary>Asks whether the player really wants to leave the pet.</summary>
-public sealed class AppQuitPopup : Component
+public sealed class AppQuitPopup : Panel
 {
     public static Node Build()
     {
@@ -17,9 +17,6 @@ public sealed class AppQuitPopup : Component
             stay,
             PaperButton.Secondary("QuitButton", look.At(300, 308, 220, 68), "Quit", popup.OnConfirm));
     }
-
-    public void Show() => Node.Active = true;
-    public void Hide() => Get<PopupFrame>()!.Close();
 
     public void OnConfirm()
     {

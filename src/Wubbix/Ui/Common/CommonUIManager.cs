@@ -1,17 +1,86 @@
 using Engine;
+using Wubbix.App;
 using Wubbix.Collections;
+using Wubbix.Minigames;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Services;
 
 namespace Wubbix.Ui;
 
-/// <summary>The popups and panels that every feature shares.</summary>
-public sealed partial class CommonUIManager : Component
+/// <summary>The popups and panels that every feature shares: found once, set up in order, reached from everywhere. None of them is there before the main scene.</summary>
+public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 {
-    /// <summary>None until the main scene is there.</summary>
-    public static CommonUIManager? Instance => Stage.Current.Scenes.Get<CommonUIManager>();
+    private readonly Dictionary<string, Node> panels = [];
 
-    public static Node? BusyPanel => Instance?.Node.Find("BusyPanel");
-    public static Node? NoAdsPurchasedPopup => Instance?.Node.Find("NoAdsPurchasedPopup");
-    public static DailyRewardPanel? DailyRewardPanel => Instance?.Node.GetBelow<DailyRewardPanel>();
+    private sealed class Slot
+    {
+        public CommonUIManager? Instance;
+    }
 
-    public static void CloseGamePopups() { }
+    /// <summary>Before every other component of the main scene.</summary>
+    public override int CreationOrder => -50;
+
+    public static CommonUIManager? Instance => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
+
+    public static Node? BusyPanel => Find("BusyPanel");
+    public static Node? DeferredPurchasePopup => Find("DeferredPurchasePopup");
+    public static Node? NoAdsPurchasedPopup => Find("NoAdsPurchasedPopup");
+    public static NoMoneyMessage? NoMoneyMessage => Get<NoMoneyMessage>("NoMoneyMessage");
+    public static LockedInLevelMessage? LockedInLevelMessage => Get<LockedInLevelMessage>("LockedInLevelMessage");
+    public static SettingsPopup? SettingsPopup => Get<SettingsPopup>("SettingsPopup");
+    public static RatePopup? RatePopup => Get<RatePopup>("RatePopup");
+    public static NoAdsPanel? NoAdsPanel => Get<NoAdsPanel>("NoAdsPanel");
+    public static PrivacyPolicyButton? PrivacyPolicyButton => Get<PrivacyPolicyButton>("PrivacyPolicyButton");
+    public static NoAdsPopup? NoAdsPopup => Get<NoAdsPopup>("NoAdsPopup");
+    public static AppQuitPopup? AppQuitPopup => Get<AppQuitPopup>("AppQuitPopup");
+    public static GamePausePanel? GamePausePanel => Get<GamePausePanel>("GamePausePanel");
+    public static GameQuitPopup? GameQuitPopup => Get<GameQuitPopup>("GameQuitPopup");
+    public static GamePausePopup? GamePausePopup => Get<GamePausePopup>("GamePausePopup");
+    public static GameOverPopup? GameOverPopup => Get<GameOverPopup>("GameOverPopup");
+    public static GameSuccessPopup? GameSuccessPopup => Get<GameSuccessPopup>("GameSuccessPopup");
+    public static GameContinuePopup? GameContinuePopup => Get<GameContinuePopup>("GameContinuePopup");
+    public static DailyRewardPanel? DailyRewardPanel => Get<DailyRewardPanel>("DailyRewardPanel");
+    public static ChestPanel? ChestPanel => Get<ChestPanel>("ChestPanel");
+    public static SleepyPopup? SleepyPopup => Get<SleepyPopup>("SleepyPopup");
+    public static SeasonRewardPanel? SeasonRewardPanel => Get<SeasonRewardPanel>("SeasonRewardPanel");
+    public static DailyEmotionsManager? DailyEmotionsManager => Get<DailyEmotionsManager>("DailyEmotionsPanel");
+    public static PhotoBoothPanel? PhotoBoothPanel => Get<PhotoBoothPanel>("PhotoBoothPanel");
+    public static LuckyWheelNoSpinsPopup? LuckyWheelNoSpinsPopup => Get<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup");
+
+    public static void CloseGamePopups()
+    {
+        GamePausePanel?.Hide();
+        GameQuitPopup?.Hide();
+        GamePausePopup?.Hide();
+        GameOverPopup?.Hide();
+        GameSuccessPopup?.Hide();
+        GameContinuePopup?.Hide();
+        GameRestorePopup.Hide();
+    }
+
+    public void IAPPopupCallback() => NoAdsPopup?.Hide();
+
+    protected override void OnCreate()
+    {
+        Stage.One<Slot>().Instance = this;
+        Get<Canvas>()!.Camera = runtimeCamera;
+        foreach (var panel in Node.Children.Concat(Node.Find("GamesUI")!.Children).Concat(Node.Find("IAPUI")!.Children)) panels.Add(panel.Name, panel);
+
+        NoMoneyMessage!.Init(runtimeCamera);
+        LockedInLevelMessage!.Init();
+        SettingsPopup!.Init();
+        Get<FingerPanel>("FingerPanel")!.Init();
+        DailyEmotionsManager!.Init();
+        PhotoBoothPanel!.Init();
+    }
+
+    protected override void OnStart()
+    {
+        NoAdsPanel!.Init();
+        PrivacyPolicyButton!.Init();
+    }
+
+    private static Node? Find(string name) => Instance?.panels[name];
+    private static T? Get<T>(string name) where T : class => Find(name)?.Get<T>();
 }

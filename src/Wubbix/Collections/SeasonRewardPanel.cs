@@ -1,0 +1,6 @@
+using Wubbix.Ui;
+
+namespace Wubbix.Collections;
+
+/// <summary>A present for the time of the year.</summary>
+public sealed partial class SeasonRewardPanel : Panel;

@@ -1,0 +1,6 @@
+using Wubbix.Ui;
+
+namespace Wubbix.Minigames;
+
+/// <summary>Tells that a minigame is lost.</summary>
+public sealed partial class GameOverPopup : Panel;

@@ -1,0 +1,9 @@
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>Takes pictures of the pet.</summary>
+public sealed partial class PhotoBoothPanel : Panel
+{
+    public void Init() => Hide();
+}

@@ -1,0 +1,10 @@
+using Wubbix.Ui;
+
+namespace Wubbix.Services;
+
+/// <summary>The button that leads to the offer without ads.</summary>
+public sealed partial class NoAdsPanel : Panel
+{
+    public void Init() => Hide();
+    public void SetActive(bool show) => Node.Active = show;
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Wubbix.App;
+using Wubbix.Collections;
+using Wubbix.Minigames;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Slime;
+
+namespace Wubbix.Ui;
+
+public sealed partial class CommonUIManager
+{
+    // Over the pet and the intro, under ads and the loader.
+    private const float Depth = 10;
+
+    /// <summary>The canvas with all panels, and the camera that shows it: the world looks the same to it as to the main one.</summary>
+    public static void Build(Scene scene)
+    {
+        var camera = new Camera { Depth = Depth, Size = SlimeScene.CameraSize, Layers = Canvas.Apart };
+        var canvas = Canvas.Build("CommonUI", camera, order: 1);
+        canvas.Layer = Canvas.Apart;
+        canvas.Add(new CommonUIManager(camera));
+        foreach (var panel in BuildPanels()) canvas.Add(panel);
+        scene.Add(new Node("CommonUICamera", 0, 0, -10) { camera });
+        scene.Add(canvas);
+        scene.Add(Ads.CrossProCanvas.Build(camera));
+    }
+
+    /// <summary>From the back to the front.</summary>
+    private static IEnumerable<Node> BuildPanels() =>
+    [
+        Hidden<NoAdsPanel>("NoAdsPanel"),
+        Hidden<PrivacyPolicyButton>("PrivacyPolicyButton"),
+        new("GamesUI", Rect.Fill())
+        {
+            Hidden<GamePausePanel>("GamePausePanel"),
+            Hidden<GamePausePopup>("GamePausePopup"),
+            Hidden<GameOverPopup>("GameOverPopup"),
+            Hidden<GameSuccessPopup>("GameSuccessPopup"),
+            Hidden<GameContinuePopup>("GameContinuePopup"),
+            Hidden<GameQuitPopup>("GameQuitPopup"),
+        },
+        Hidden<DailyRewardPanel>("DailyRewardPanel"),
+        Hidden<ChestPanel>("ChestPanel"),
+        Hidden<SeasonRewardPanel>("SeasonRewardPanel"),
+        Hidden<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup"),
+        Hidden<DailyEmotionsManager>("DailyEmotionsPanel"),
+        Hidden<PhotoBoothPanel>("PhotoBoothPanel"),
+        Hidden<SleepyPopup>("SleepyPopup"),
+        Hidden<RatePopup>("RatePopup"),
+        SettingsPopup.Build().Hidden(),
+        new("IAPUI", Rect.Fill())
+        {
+            Hidden<NoAdsPopup>("NoAdsPopup"),
+            Notice.Build("DeferredPurchasePopup", "Almost yours!", "marks/clock", "The shop still has\nto say yes.", "OK").Hidden(),
+            Notice.Build("NoAdsPurchasedPopup", "Thank you!", "icons/no-ads", "All ads are gone", "Hooray!").Hidden(),
+        },
+        AppQuitPopup.Build().Hidden(),
+        Hidden<GateManager>("GatePanel"),
+        Hidden<GameRestorePopup>("GameRestorePopup"),
+        NoMoneyMessage.Build(),
+        LockedInLevelMessage.Build(),
+        FingerPanel.Build(),
+        BusyOverlay.Build().Hidden(),
+        Hidden<DebugMenuScreen>("DebugMenuScreen"),
+        Hidden<DebugPanel>("DebugPanel"),
+    ];
+
+    private static Node Hidden<T>(string name) where T : Component, new() => new Node(name, Rect.Fill()) { new T() }.Hidden();
+}
