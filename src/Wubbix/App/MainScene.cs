@@ -24,6 +24,7 @@ public static class MainScene
     private static Node BuildGameCanvas()
     {
         var canvas = Canvas.Build("Canvas");
+        canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(CreditsPanel.Build().Node);
         return canvas;
     }

@@ -21,6 +21,9 @@ public sealed class CoinsPanel : Component
     /// <summary>Seconds that a single coin is on its way.</summary>
     public float OneCoinFlyDuration { get; set; } = 1;
 
+    /// <summary>The counter's usual place on a full canvas.</summary>
+    public static Rect InTopBar() => Rect.At(new(0, 1), 100, 44).Shift(35, -66);
+
     /// <summary>An area for all that flies, as large as its parent; the counter itself grows to the right with its number.</summary>
     /// <param name="counter">Of this place, the left edge and the height count.</param>
     public static CoinsPanel Build(Rect counter)

@@ -11,6 +11,7 @@ public sealed class PlusCoins : Component
         .Y(.28f, 0).Y(.8f, 46, EaseFunc.SineEaseOut)
         .Call(nameof(CoinRemove), .62f)
         .Opacity(.62f, 1).Opacity(.8f, 0)
+        .Of("CoinIcon").Hide(.62f)
         .ThenHide());
 
     private readonly Label coinsText = new(new TextStyle(26) { Weight = 155, Color = Palette.Paper, Outline = Palette.Ink, Align = TextAlign.Left });
