@@ -6,6 +6,7 @@ public sealed class SceneList
     private readonly Dictionary<string, Action<Scene>> builders = [];
     private readonly List<Scene> loaded = [];
     private readonly Queue<string> wanted = new();
+    private readonly Dictionary<Type, Component> known = [];
 
     /// <summary>Raised with the scene's name when all of it has been created.</summary>
     public event Action<string>? Loaded;
@@ -39,6 +40,7 @@ public sealed class SceneList
         if (Get(name) is not { } scene) return;
         foreach (var root in scene.Roots) root.Destroy();
         loaded.Remove(scene);
+        known.Clear();
     }
 
     /// <summary>The first active node of that name in any scene.</summary>
@@ -53,8 +55,14 @@ public sealed class SceneList
     /// <summary>The first component of that kind in any scene, inactive ones included.</summary>
     public T? Get<T>() where T : class
     {
+        // Whoever there is one of gets asked for again and again.
+        if (known.TryGetValue(typeof(T), out var last) && !last.IsGone && last is T still) return still;
         foreach (var scene in loaded)
-            if (scene.Get<T>() is { } found) return found;
+        {
+            if (scene.Get<T>() is not { } found) continue;
+            if (found is Component component) known[typeof(T)] = component;
+            return found;
+        }
         return null;
     }
 

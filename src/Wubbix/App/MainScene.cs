@@ -16,7 +16,7 @@ public static class MainScene
         scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData(), new Economics() });
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black } });
         scene.Add(SlimeScene.BuildSlime("lagoon"));
-        scene.Add(new Node("Pet") { new WubbixManager() });
+        scene.Add(PetScene.Build());
         scene.Add(BuildGameCanvas());
         CommonUIManager.Build(scene);
     }
@@ -24,6 +24,7 @@ public static class MainScene
     private static Node BuildGameCanvas()
     {
         var canvas = Canvas.Build("Canvas");
+        canvas.Add(WubbixMenu.Build());
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(CreditsPanel.Build().Node);
         return canvas;

@@ -23,7 +23,7 @@ public sealed partial class AppManager
     public static void UpdateBanner()
     {
         if (!UserData.OnBoardingDone || Instance is not { delayUpdateBanner: false }) return;
-        if (IAPManager.NoAds || !MayShowBannerIn(WubbixManager.Instance?.Current ?? WubbixManager.State.Play))
+        if (IAPManager.NoAds || !MayShowBannerIn(WubbixManager.Instance?.GetAppState() ?? WubbixManager.State.Play))
         {
             AdManager.Hide();
             return;

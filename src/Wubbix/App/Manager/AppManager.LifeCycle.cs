@@ -51,6 +51,6 @@ public sealed partial class AppManager
         var now = Clock.UtcNow;
         if (now - ReadDate(LastSessionTimeKey, now, "The time of the last visit is damaged; the player counts as never away.") <= LongAway) return;
         appOpenTime = now;
-        if (WubbixManager.Instance?.Current != WubbixManager.State.Game) Try(ShowDailyReward);
+        if (WubbixManager.Instance?.GetAppState() != WubbixManager.State.Game) Try(ShowDailyReward);
     }
 }

@@ -20,4 +20,11 @@ public sealed partial class WubbixManager
 
     private static string Worn(string part, string first) => Stage.Current.Preferences.GetText(LOOK_KEY + part, first);
     private static void Wear(string part, string name) => Stage.Current.Preferences.SetText(LOOK_KEY + part, name);
+
+    /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
+    /// <param name="previewProto">A body to try on; empty for the pet's own.</param>
+    public void LoadSavedSlime(string previewProto) { }
+
+    /// <summary>Gives the face its eyes and whatever the pet wears on it.</summary>
+    public void LoadSavedPet() { }
 }

@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Wubbix.Pet;
+
+/// <summary>What lies over the pet in one of its rooms. Whenever it is shown, it decides anew which of its pieces are there.</summary>
+public abstract class RoomMenu : Component
+{
+    private bool ready;
+
+    /// <summary>Shows or hides the room; true while the player sees it.</summary>
+    public new bool IsActive
+    {
+        get => Node.ActiveInScene;
+        set
+        {
+            Node.Active = value;
+            if (value) OnShow();
+            else OnHide();
+        }
+    }
+
+    /// <summary>Sets the room up, once, whether or not it has ever been shown.</summary>
+    public void Init()
+    {
+        if (ready) return;
+        ready = true;
+        OnInit();
+    }
+
+    protected override void OnCreate() => Init();
+
+    protected virtual void OnInit() { }
+    protected virtual void OnShow() { }
+    protected virtual void OnHide() { }
+}

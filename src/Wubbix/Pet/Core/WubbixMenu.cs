@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Wubbix.Pet;
+
+/// <summary>Holds everything that lies over the pet in its rooms, and sets it up.</summary>
+public sealed class WubbixMenu : Component
+{
+    /// <summary>None until the pet's scene is there.</summary>
+    public static WubbixMenu? Instance => Stage.Current.Scenes.Get<WubbixMenu>();
+
+    /// <summary>The rooms from the back to the front. What a room adds to the interface, it adds in its own Build.</summary>
+    public static Node Build() => new("WubbixMenu", Rect.Fill())
+    {
+        new WubbixMenu(),
+        PlayRoomMenu.Build().Hidden(),
+        EatRoomMenu.Build().Hidden(),
+        WashRoomMenu.Build().Hidden(),
+        SleepRoomMenu.Build().Hidden(),
+        BottomMenu.Build(),
+        DressRoomMenu.Build().Hidden(),
+        FoodStore.Build().Hidden(),
+        GamesMenu.Build().Hidden(),
+    };
+
+    public new bool IsActive { get => Node.Active; set => Node.Active = value; }
+
+    protected override void OnStart()
+    {
+        BottomMenu.Instance?.Init();
+        foreach (var room in Node.GetAllBelow<RoomMenu>()) room.Init();
+    }
+}
