@@ -17,6 +17,13 @@ static class Slimes
         stand.Press(428, 985);
     }
 
+    public static void LetGo(Stand stand)
+    {
+        PutUp(stand, "lagoon");
+        stand.Press(300, 650);
+        stand.Later(.3f, () => stand.Lift(300, 650));
+    }
+
     public static void Dragged(Stand stand)
     {
         PutUp(stand, "lagoon");

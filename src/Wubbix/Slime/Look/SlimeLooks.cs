@@ -18,6 +18,10 @@ public sealed class SlimeLooks
 
     private readonly Book book = JsonSerializer.Deserialize<Book>(Stage.Current.Assets.ReadText(File), Format)!;
 
+    // Painting and modelling take a while, and slimes are switched often.
+    private readonly Dictionary<string, SKBitmap?> textures = [];
+    private readonly Dictionary<(string Name, float Strength), SlimeRelief> reliefs = [];
+
     private sealed record Book(
         Dictionary<string, TextureRecipe> Textures,
         Dictionary<string, GlassLight[]> Reflections,
@@ -31,12 +35,23 @@ public sealed class SlimeLooks
     public bool HasRelief(string name) => book.Reliefs.ContainsKey(name);
     public bool HasDetails(string name) => book.Details.ContainsKey(name);
 
-    public SKBitmap? Texture(string name) => book.Textures.GetValueOrDefault(name)?.Paint();
+    /// <summary>A copy of its own for each caller.</summary>
+    public SKBitmap? Texture(string name)
+    {
+        if (!textures.TryGetValue(name, out var painted))
+            textures[name] = painted = book.Textures.GetValueOrDefault(name)?.Paint();
+        return painted?.Copy();
+    }
 
     public GlassLight[]? Reflection(string name) => book.Reflections.GetValueOrDefault(name);
 
     /// <summary>Flat for an unknown name.</summary>
-    public SlimeRelief Relief(string name, float strength) => new(book.Reliefs.GetValueOrDefault(name) ?? [], strength);
+    public SlimeRelief Relief(string name, float strength)
+    {
+        if (!reliefs.TryGetValue((name, strength), out var relief))
+            reliefs[(name, strength)] = relief = new SlimeRelief(book.Reliefs.GetValueOrDefault(name) ?? [], strength);
+        return relief;
+    }
 
     /// <summary>What floats in a slime.</summary>
     public PieceRecipe[] Details(string name) => book.Details.GetValueOrDefault(name) ?? [];

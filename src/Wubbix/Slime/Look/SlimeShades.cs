@@ -7,7 +7,7 @@ namespace Wubbix.Slime;
 public sealed class SlimeShades
 {
     private const int Steps = 256;
-    private const float Depth = 1.15f;
+    private const float Depth = 1.35f;
 
     // Blue-violet: shadows turn towards it on the shorter way round.
     private const float ColdHue = .7f;

@@ -21,6 +21,9 @@ public sealed class SlimeSkin : IDisposable
     // How much of its colour a surface shows under a light of strength 1 that it faces.
     private const float LightShare = .72f;
 
+    // How far a fold shifts the texture under it, as a share of the texture.
+    private const float FoldRefraction = .012f;
+
     private static readonly Vector4[] Splines = [.. Enumerable.Range(0, Fineness).Select(i => Spline((float)i / Fineness))];
 
     private readonly SlimeMaterial material;
@@ -264,22 +267,34 @@ public sealed class SlimeSkin : IDisposable
     {
         float depth = knot.Shape.W;
         // Pressing smooths the folds away.
-        float left = Math.Clamp(1 - .8f * depth, .1f, 1);
-        fold *= left;
+        float fullness = Math.Clamp(1 - .8f * depth, .1f, 1);
+        fold *= fullness;
         var normal = new Vector3(knot.Shape.X + fold.X, knot.Shape.Y + fold.Y, knot.Shape.Z);
         normal /= MathF.Max(normal.Length(), 1);
 
         places[spot] = new SKPoint(knot.Place.X, -knot.Place.Y);
-        texturePlaces[spot] = new SKPoint((knot.Place.Z + normal.X * .012f) * textureSize.Width, (1 - knot.Place.W - normal.Y * .012f) * textureSize.Height);
+        texturePlaces[spot] = new SKPoint(
+            (knot.Place.Z + FoldRefraction * normal.X) * textureSize.Width,
+            (1 - knot.Place.W - FoldRefraction * normal.Y) * textureSize.Height);
+        tones[spot] = shades[light.Ambient
+            + LightShare * light.Intensity * MathF.Max(0, Vector3.Dot(normal, light.ToLight))
+            + .55f * (fold.Z - .25f * fullness) // folds stand in the light
+            + .45f * knot.Bulge
+            - .07f * depth
+            + .018f * knot.Place.Y]; // it is lighter towards the top
+        LayReflection(spot, normal, fold.W);
+    }
+
+    private void LayReflection(int spot, Vector3 normal, float bulge)
+    {
         float lean = MathF.Sqrt(normal.X * normal.X + normal.Y * normal.Y);
         float turn = .5f * ReflectionReach / (ReflectionEase + lean);
-        ballPlaces[spot] = new SKPoint((.5f + normal.X * turn) * GlassBall.Side, (.5f - normal.Y * turn) * GlassBall.Side);
-        gleams[spot] = ball!.IsLit(ballPlaces[spot]);
+        var place = new SKPoint((.5f + normal.X * turn) * GlassBall.Side, (.5f - normal.Y * turn) * GlassBall.Side);
+        ballPlaces[spot] = place;
+        gleams[spot] = ball!.IsLit(place);
         // Creases see little of the room.
-        float open = Math.Clamp(1 + 30 * fold.W, 0, 1);
-        glosses[spot] = new SKColor((byte)(open * 255), (byte)(open * 255), (byte)(open * 255));
-        tones[spot] = shades[light.Ambient + LightShare * light.Intensity * MathF.Max(0, Vector3.Dot(normal, light.ToLight))
-            + .55f * (fold.Z - .25f * left) - .07f * depth + .45f * knot.Bulge + .018f * knot.Place.Y];
+        byte gloss = (byte)(255 * Math.Clamp(1 + 30 * bulge, 0, 1));
+        glosses[spot] = new SKColor(gloss, gloss, gloss);
     }
 
     /// <summary>The smooth curve through rows of knots: shares of the four nearest at a point between the middle two.</summary>

@@ -50,7 +50,7 @@ public sealed record TextureRecipe(string Ground, TextureRecipe.Layer[] Layers)
             float size = layer.Size * (.5f + random.NextSingle());
             using var mark = Outline(layer.Mark, size, random);
             paint.StrokeWidth = size / 3;
-            Stamp(canvas, mark, random.Next(Side), random.Next(Side), paint);
+            Stamp(canvas, mark, random.Next(Side), random.Next(Side), paint, reach: size + 3 * layer.Size * layer.Softness);
         }
     }
 
@@ -72,14 +72,16 @@ public sealed record TextureRecipe(string Ground, TextureRecipe.Layer[] Layers)
     }
 
     /// <summary>What leaves one side comes in at the other.</summary>
-    private static void Stamp(SKCanvas canvas, SKPath mark, float x, float y, SKPaint paint)
+    private static void Stamp(SKCanvas canvas, SKPath mark, float x, float y, SKPaint paint, float reach)
     {
+        var area = mark.TightBounds;
+        area.Inflate(reach, reach);
         for (int row = -1; row <= 1; row++)
         for (int column = -1; column <= 1; column++)
         {
             canvas.Save();
             canvas.Translate(x + column * Side, y + row * Side);
-            canvas.DrawPath(mark, paint);
+            if (!canvas.QuickReject(area)) canvas.DrawPath(mark, paint);
             canvas.Restore();
         }
     }
