@@ -11,6 +11,7 @@ public sealed class AudioSourceData(string clipName, float pitch, float volume)
     public float Volume = volume;
     public byte[]? Version = SlimeStorage.CurrentVersion;
 
+    public AudioSourceData() : this("", pitch: 1, volume: 1) { }
     public AudioSourceData(AudioSource source) : this(source.Clip?.Name ?? "", source.Pitch, source.Volume) { }
 
     public void Apply(AudioSource source)

@@ -28,6 +28,8 @@ public sealed class MaterialData
     public byte[]? UserTexturePng;
     public byte[]? Version = SlimeStorage.CurrentVersion;
 
+    public MaterialData() { }
+
     public MaterialData(SlimeMaterial? material)
     {
         if (material is null) return;

@@ -5,6 +5,8 @@ public sealed partial class SlimeData
 {
     private const float UsualMovementSoundDecay = .8f;
 
+    public SlimeData() { }
+
     public SlimeData(Slimer slimer)
     {
         Version = SlimeStorage.CurrentVersion;
