@@ -75,6 +75,7 @@ public partial class Slimer
     {
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using var icon = TakeIcon();
             using var file = icon.Encode(SKEncodedImageFormat.Jpeg, 90);
             File.WriteAllBytes(path, file.ToArray());

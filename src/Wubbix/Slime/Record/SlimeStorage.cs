@@ -63,6 +63,7 @@ public static partial class SlimeStorage
         string unfinished = path + ".new";
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using (var stream = File.Create(unfinished)) Write(stream, record);
             File.Move(unfinished, path, overwrite: true);
             Log.Message($"Cutout '{path}' saved (size={new FileInfo(path).Length / 1024} KB)");
