@@ -17,6 +17,9 @@ public sealed class Camera : Component
     /// <summary>Fills the view first; none draws over what is there.</summary>
     public SKColor? Background { get; set; }
 
+    /// <summary>Nothing of lower cameras can be seen behind what this one shows, so they needn't draw.</summary>
+    public bool HidesOthers { get; set; }
+
     /// <summary>The part of the screen that it fills, 0..1 from the lower left.</summary>
     public (float X, float Y, float Width, float Height) Viewport { get; set; } = (0, 0, 1, 1);
 

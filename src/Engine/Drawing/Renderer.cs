@@ -12,7 +12,9 @@ public sealed class Renderer(Stage stage)
 
     public void Draw(SKCanvas canvas)
     {
-        foreach (var camera in CamerasInOrder()) DrawOnScreen(camera, canvas);
+        var inOrder = CamerasInOrder();
+        int lowest = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
+        for (int i = lowest; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
     }
 
     /// <summary>The cameras that draw on the screen, lowest first; good until the next call.</summary>

@@ -46,14 +46,15 @@ public sealed class Canvas : Component, IUpdated
         return node;
     }
 
-    /// <summary>A canvas with a camera of its own, far from the world and drawn over it: what must cover all else. Destroy its parent to be rid of both.</summary>
+    /// <summary>A canvas with a camera of its own, far from the world and drawn over it: what covers the whole screen. Destroy its parent to be rid of both.</summary>
     /// <param name="depth">Higher ones cover lower ones.</param>
     public static Node BuildApart(string name, float depth)
     {
-        var camera = new Camera { Depth = depth, Layers = Apart };
+        const float Far = 1000, ViewHeight = 20;
+        var camera = new Camera { Depth = depth, Layers = Apart, HidesOthers = true };
         var canvas = Build(name, camera);
         canvas.Layer = Apart;
-        _ = new Node(name + "Camera", 0, 1000 * depth, -10) { camera, canvas };
+        _ = new Node(name + "Camera", 0, Far + ViewHeight * depth, -10) { camera, canvas };
         return canvas;
     }
 

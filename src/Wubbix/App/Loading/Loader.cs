@@ -103,6 +103,7 @@ public sealed class Loader : Component, IUpdated
     private void FadeOut()
     {
         Log.SinceStart("Ready");
+        Get<Canvas>()!.View!.HidesOthers = false;
         Go(State.FADE_OUT);
         Run(OpenEyes(Waking, Awake));
     }
