@@ -5,5 +5,17 @@ namespace Wubbix.Collections;
 /// <summary>Small tasks for every day.</summary>
 public sealed partial class DailyMissionsManager : Component
 {
+    /// <summary>None until there are any.</summary>
+    public static DailyMissionsManager? Instance => Stage.Current.Scenes.Get<DailyMissionsManager>();
+
     public static new bool IsActive => false;
+
+    /// <summary>The way to the missions in the top bar.</summary>
+    public Node? IconHolder { get; private set; }
+
+    /// <summary>Counts the missions whose reward waits.</summary>
+    public void RefreshNotification() { }
+
+    /// <summary>Points at the missions, once; true when it did.</summary>
+    public bool TryFingerCTA() => false;
 }

@@ -7,5 +7,7 @@ public sealed partial class LuckyWheelManager
 {
     public static LuckyWheelManager Instance => Stage.Current.One<LuckyWheelManager>();
 
+    public static bool IsAvailable => false;
+
     public void Init() { }
 }

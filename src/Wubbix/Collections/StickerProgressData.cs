@@ -1,10 +1,14 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Util;
 
 namespace Wubbix.Collections;
 
 /// <summary>The way to the next sticker.</summary>
 public static partial class StickerProgressData
 {
+    private const string NEXT_SLEEP_KEY = "NextSleepProgressIncrease";
+
     /// <summary>A sticker waits to be received.</summary>
     public static bool PendingRecieveSticker
     {
@@ -15,6 +19,16 @@ public static partial class StickerProgressData
     public static bool StartedStickersFlow() => StickersCreateData.IsStickersActivated && PendingRecieveSticker;
 
     public static void ResetProgress() => PendingRecieveSticker = false;
+
+    /// <summary>The book is waiting for its first sticker.</summary>
+    public static bool ShowTutorial => false;
+
+    /// <summary>Till then a sleeping pet brings no sticker nearer. UTC.</summary>
+    public static DateTime NextSleepProgressIncrease
+    {
+        get => AppManager.ReadDate(NEXT_SLEEP_KEY, DateTime.MinValue, "The time of the last sleeping sticker is damaged; the next one comes now.");
+        set => GameUtils.SetPrefsDate(NEXT_SLEEP_KEY, value);
+    }
 
     public static void IncreaseProgress(float score) { }
 }

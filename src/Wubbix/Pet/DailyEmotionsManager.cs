@@ -6,4 +6,7 @@ namespace Wubbix.Pet;
 public sealed partial class DailyEmotionsManager : Panel
 {
     public void Init() => Hide();
+
+    /// <summary>True when the pet had something to tell.</summary>
+    public bool ShowIfNeeded() => false;
 }

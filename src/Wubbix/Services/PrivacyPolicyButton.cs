@@ -6,5 +6,9 @@ namespace Wubbix.Services;
 public sealed partial class PrivacyPolicyButton : Panel
 {
     public void Init() => Hide();
+
+    /// <summary>Decides anew whether this screen has the button.</summary>
+    public void Refresh(string? productId = null) { }
+
     public void SetActive(bool active) => Node.Active = active;
 }

@@ -8,9 +8,9 @@ namespace Wubbix.Tests.Progress;
 
 public class UserDataTests : StageFixture
 {
-    private readonly BottomMenuButton button = new();
+    private readonly BottomMenuButton button = BottomMenuButton.Build("Play", "icons/ball", default, hasGauge: true, () => { });
 
-    public UserDataTests() => Scene.Add(new Node("Button") { button });
+    public UserDataTests() => Scene.Add(button.Node);
 
     [Fact]
     public void Stored_values_stay_in_their_range()

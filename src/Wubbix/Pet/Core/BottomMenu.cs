@@ -1,52 +1,153 @@
 using Engine;
+using SkiaSharp;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 
-/// <summary>The tabs that lead to the pet's rooms.</summary>
-public sealed partial class BottomMenu : Component
+/// <summary>The tabs that lead to the pet's rooms. Four of them show a need, which pays when it is satisfied.</summary>
+public sealed partial class BottomMenu : ResizerBase, IUpdated
 {
+    /// <summary>A row of four fills the screen, a row of five has to be smaller.</summary>
+    public const float FiveTabsScale = .78f;
+
+    /// <summary>From tab to tab in a row of five.</summary>
+    public const float TabPitch = 112;
+
+    public const float Height = 118;
+
+    private readonly Node anchor = new("BottomMenuAnchor", Rect.Bottom(Canvas.BoardWidth, Height));
+    private readonly Node energyDrinkPos = new("EnergyDrinkPos", Rect.Centre(0, 0).Shift(0, 96));
+    private readonly TabStrip strip = TabStrip.Build();
+    private int tabAdFlowDelay;
+
+    public BottomMenu()
+    {
+        debugChangers = BuildDebugChangers();
+        MenuButtonPlay = Tab("Play", "icons/ball", new(0xFFFFE0D6), WubbixManager.State.Play);
+        MenuButtonEat = Tab("Eat", "food/apple", new(0xFFFFE0D6), WubbixManager.State.Eat);
+        MenuButtonWash = Tab("Wash", "tools/sponge", new(0xFFFFEDBF), WubbixManager.State.Wash);
+        MenuButtonSleep = Tab("Sleep", "icons/moon", new(0xFFECDCEC), WubbixManager.State.Sleep);
+        MenuButtonDress = Tab("Dress", "accessories/bow", new(0xFFFFDDE5), WubbixManager.State.Dress);
+    }
+
     /// <summary>None until its scene is there.</summary>
     public static BottomMenu? Instance => Stage.Current.Scenes.Get<BottomMenu>();
 
-    public static Node Build() => new("BottomMenu", Rect.Fill()) { new BottomMenu() };
+    public BottomMenuButton MenuButtonPlay { get; }
+    public BottomMenuButton MenuButtonEat { get; }
+    public BottomMenuButton MenuButtonWash { get; }
+    public BottomMenuButton MenuButtonSleep { get; }
+    public BottomMenuButton MenuButtonDress { get; }
 
     public new bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
 
     /// <summary>1 has a tab for the dress room; 0 leads there from the sleep room.</summary>
     public int Mode { get; private set; } = 1;
 
-    public void Init() { }
-    public void InitMode() { }
+    private IEnumerable<BottomMenuButton> Tabs => [MenuButtonPlay, MenuButtonEat, MenuButtonWash, MenuButtonSleep, MenuButtonDress];
+    private int TabCount => Mode == 0 ? 4 : 5;
 
-    /// <summary>Marks the tab of the room that the pet is in.</summary>
-    public void Set(WubbixManager.State state) { }
-
-    /// <summary>Shows the tabs that the player knows already.</summary>
-    public void SetOnboardingState() { }
-
-    /// <summary>Goes to a room, then does what is to be done there.</summary>
-    public void OnPressToggle(WubbixManager.State state, Action? action = null)
+    public static Node Build()
     {
-        WubbixManager.Instance?.SetAppState(state);
-        action?.Invoke();
+        var menu = new BottomMenu();
+        var row = new Node("Tabs", Rect.Fill()) { new Row { Align = new(.5f, 0) } };
+        foreach (var tab in menu.Tabs) row.Add(tab.Node);
+        menu.MenuButtonSleep.ButtonHolder.Add(menu.energyDrinkPos);
+        menu.anchor.Add(menu.strip.Node);
+        menu.anchor.Add(row);
+        return new("BottomMenu", Rect.Bottom(Height)) { menu, menu.anchor, menu.debugChangers };
     }
 
-    /// <summary>Pays for a good night's sleep.</summary>
-    public void OnLamp() { }
+    // ---- layout
 
-    /// <summary>The pet is less tired, but not because it has slept.</summary>
-    public void AddWakefulness(float value) { }
+    /// <summary>Reads how the bar is laid out; that holds until the next start.</summary>
+    public void InitMode()
+    {
+        Mode = FirebaseHelper.GetInt("BottomMenuMode", 1);
+        tabAdFlowDelay = FirebaseHelper.GetInt("TabAdFlowDelay", 2);
+        Fix();
+        SetOnboardingState();
+    }
 
-    /// <summary>Points at what the player hasn't found yet.</summary>
-    public void ShowFinger() { }
+    public override void Fix()
+    {
+        float scale = Mode == 1 ? FiveTabsScale : 1;
+        anchor.Scale = scale;
+        anchor.Rect!.SizeDelta = new(Canvas.BoardWidth / scale, Height / scale);
+        MenuButtonDress.Node.Active = Mode != 0;
+    }
 
-    /// <summary>The way to the wash room asks to be taken.</summary>
-    public void WashCTA() { }
-    public void SleepCTA() { }
+    /// <summary>Shows the tabs that the player knows already.</summary>
+    public void SetOnboardingState()
+    {
+        var step = UserData.OnboardingState;
+        int shown = step switch
+        {
+            < PetOnboardingState.FirstPlay => 0,
+            PetOnboardingState.FirstPlay => 1,
+            PetOnboardingState.FirstFeed => 2,
+            PetOnboardingState.FirstWash => 3,
+            PetOnboardingState.FirstSleep => 4,
+            _ => TabCount,
+        };
+        int at = 0;
+        foreach (var tab in Tabs) tab.IsActive = at++ < shown;
+        strip.Show(shown, TabCount);
+        if (shown > 0) Set(WubbixManager.Instance?.GetAppState() ?? WubbixManager.State.Play);
+    }
+
+    /// <summary>Marks the tab of the room that the pet is in.</summary>
+    public void Set(WubbixManager.State state)
+    {
+        MenuButtonPlay.SetSelected(state == WubbixManager.State.Play);
+        MenuButtonEat.SetSelected(state == WubbixManager.State.Eat);
+        MenuButtonWash.SetSelected(state == WubbixManager.State.Wash);
+        MenuButtonSleep.SetSelected(state == WubbixManager.State.Sleep);
+        ShowFinger();
+    }
+
+    /// <summary>The tab of a room; the tokens of the next milestone fly from there.</summary>
+    public BottomMenuButton? GetButtonPos(WubbixManager.State state) => state switch
+    {
+        WubbixManager.State.Play => MenuButtonPlay,
+        WubbixManager.State.Eat => MenuButtonEat,
+        WubbixManager.State.Wash => MenuButtonWash,
+        WubbixManager.State.Sleep => MenuButtonSleep,
+        WubbixManager.State.Dress => MenuButtonDress,
+        _ => null,
+    };
 
     /// <summary>Where the energy drink stands.</summary>
-    public Node? GetEnergyDrinkPos() => null;
+    public Node GetEnergyDrinkPos() => energyDrinkPos;
 
-    /// <summary>Counts what is new and not yet looked at.</summary>
-    public void SetCountNewBadge() { }
+    /// <summary>Counts what is new and not yet looked at, on whatever leads to the dress room.</summary>
+    public void SetCountNewBadge()
+    {
+        if (Mode == 0) SleepRoomMenu.Instance?.SetCountNewBadge();
+        else MenuButtonDress.SetCountNewBadge();
+    }
+
+    // ---- life
+
+    public void Update()
+    {
+        if (!IsCovered()) SetGauges(ease: true);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ModalPanel.OnDisableAction += OnPopupClose;
+    }
+
+    protected override void OnDisable() => ModalPanel.OnDisableAction -= OnPopupClose;
+
+    private BottomMenuButton Tab(string name, string icon, SKColor ground, WubbixManager.State state) =>
+        BottomMenuButton.Build(name, icon, ground, state != WubbixManager.State.Dress, () => OnPressToggle(state));
+
+    /// <summary>Nobody would see the gauges move and the coins fly.</summary>
+    private static bool IsCovered() =>
+        ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true } || BlenderEngine.Instance is { IsActive: true };
 }

@@ -10,6 +10,9 @@ public sealed partial class PlayRoomMenu : RoomMenu
 
     public static Node Build() => new("PlayRoomMenu", Rect.Fill()) { new PlayRoomMenu() };
 
+    /// <summary>Points at what there is to play with.</summary>
+    public void ShowFinger() { }
+
     /// <summary>Starts the dance.</summary>
     public void OnRhythmPress() { }
 

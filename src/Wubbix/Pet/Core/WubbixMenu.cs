@@ -26,7 +26,6 @@ public sealed class WubbixMenu : Component
 
     protected override void OnStart()
     {
-        BottomMenu.Instance?.Init();
         foreach (var room in Node.GetAllBelow<RoomMenu>()) room.Init();
     }
 }

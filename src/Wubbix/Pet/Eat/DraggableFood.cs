@@ -9,5 +9,8 @@ public sealed partial class DraggableFood : Component
     /// <summary>None until its scene is there.</summary>
     public static DraggableFood? Instance => Stage.Current.Scenes.Get<DraggableFood>();
 
+    /// <summary>Shows where the food goes.</summary>
+    public void ShowFinger() { }
+
     public void Set(CreateElementFood food) { }
 }

@@ -2,6 +2,7 @@ using Engine;
 
 namespace Wubbix.Pet;
 
+/// <summary>The tools that clean and heal the pet.</summary>
 public sealed partial class WashRoom : Component
 {
     /// <summary>What makes a sick pet well. The member names are stored.</summary>
@@ -12,4 +13,13 @@ public sealed partial class WashRoom : Component
         Pacifier = 2,
         Toothbrush = 3,
     }
+
+    /// <summary>None until the pet's scene is there.</summary>
+    public static WashRoom? Instance => Stage.Current.Scenes.Get<WashRoom>();
+
+    /// <summary>Sets the tools up, once.</summary>
+    public void Init() { }
+
+    /// <summary>What would heal the pet asks to be taken.</summary>
+    public void ShowCureCTA() { }
 }

@@ -7,6 +7,12 @@ public sealed partial class MilestoneProgressionBadgeView : Singleton<MilestoneP
 {
     public void Initialize(MilestoneData data) => SetMilestone(data);
 
+    /// <summary>Shows the badge together with the way to the settings.</summary>
+    public new bool IsActive { set { } }
+
+    /// <summary>Sends the finger to the badge.</summary>
+    public void Point() { }
+
     public void SetMilestone(MilestoneData data) { }
 
     /// <summary>Fills the badge, then calls back. A badge that nobody sees is full at once.</summary>

@@ -1,0 +1,65 @@
+using Wubbix.App;
+using Wubbix.Collections;
+using Wubbix.Progress;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>Shows players what they haven't found yet.</summary>
+public sealed partial class BottomMenu
+{
+    /// <summary>So near to the next milestone, its celebration comes first.</summary>
+    private const float NearlyNextLevel = .98f;
+
+    public void SleepCTA() => MenuButtonSleep.ShowCTA();
+
+    /// <summary>The way to the wash room asks to be taken.</summary>
+    public void WashCTA()
+    {
+        if (FirebaseHelper.GetInt("WashCTAFinger", 0) > 0 && !IsIn(WubbixManager.State.Wash))
+            FingerPanel.Instance?.Point(MenuButtonWash.Node, 3, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+        MenuButtonWash.ShowCTA();
+    }
+
+    /// <summary>Points at the tab that comes next, unless the player is there.</summary>
+    public void ShowFinger()
+    {
+        if (UserData.ProgressInLevel >= NearlyNextLevel) return;
+        var step = UserData.OnboardingState;
+        if (step == PetOnboardingState.FirstWash) PointAt(WubbixManager.State.Wash);
+        if (step == PetOnboardingState.FirstFeed) PointAt(WubbixManager.State.Eat);
+        if (Next(step) is { } next) PointAt(next);
+        else if (IsMilestoneScreenNext()) MilestoneProgressionBadgeView.Instance?.Point();
+    }
+
+    /// <summary>The last popup has closed, so that there is room for hints again.</summary>
+    public void OnPopupClose(string name)
+    {
+        if (ModalPanel.IsAnyActive()) return;
+        ShowFinger();
+        DraggableFood.Instance?.ShowFinger();
+        Sponge.Instance?.ShowFinger();
+        SleepRoomMenu.Instance?.ShowFinger();
+        PlayRoomMenu.Instance?.ShowFinger();
+    }
+
+    private WubbixManager.State? Next(PetOnboardingState step)
+    {
+        if (step == PetOnboardingState.FirstSleep) return WubbixManager.State.Sleep;
+        if (!UserData.OnBoardingDone) return null;
+        if (UserData.CustomizePressCount <= 0 && UserData.UserOpenedMP == 0) return Mode == 0 ? WubbixManager.State.Sleep : WubbixManager.State.Dress;
+        bool isPlayNext = (!PetStatus.Sleeping && UserData.GamesPressCount < 1) || StickerProgressData.ShowTutorial;
+        return isPlayNext && UserData.UserOpenedMP > 0 ? WubbixManager.State.Play : null;
+    }
+
+    private static bool IsMilestoneScreenNext() =>
+        UserData.OnBoardingDone && UserData.UserOpenedMP == 0 && GamesMenu.Instance is not { IsActive: true } && !IsIn(WubbixManager.State.Dress);
+
+    private void PointAt(WubbixManager.State room)
+    {
+        if (!IsIn(room) && GetButtonPos(room) is { } tab)
+            FingerPanel.Instance?.Point(tab.ButtonHolder, 1, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+    }
+
+    private static bool IsIn(WubbixManager.State room) => WubbixManager.Instance?.GetAppState() == room;
+}

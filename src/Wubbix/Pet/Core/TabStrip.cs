@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Wubbix.Pet;
+
+/// <summary>The paper of the tab bar. For beginners most of it is still on its roll, and each lesson unrolls one tab more.</summary>
+public sealed class TabStrip : Component
+{
+    private const float Margin = 40, Height = 98, BeyondTab = 26, RollWidth = 54, Seconds = .5f;
+
+    private readonly Node cut = new("Cut", Rect.Left(0, Height + 2 * Margin).Shift(-Margin, 0)) { new Mask() };
+    private readonly Node roll = new("Roll", Rect.Left(RollWidth, 117).PivotAt(0, .5f)) { new Image("rooms/tape-roll") };
+    private float width = -1;
+    private Tween? unrolling;
+
+    private TabStrip() { }
+
+    public static TabStrip Build()
+    {
+        var strip = new TabStrip();
+        _ = new Node("TabStrip", Rect.Bottom(0, Height).Shift(0, 20))
+        {
+            strip, new TouchArea(),
+            strip.cut, strip.roll,
+        };
+        strip.cut.Add(new Node("Paper", Rect.Left(0, Height).Shift(Margin, 0)) { new Paper(PaperStyle.TabBar) });
+        return strip;
+    }
+
+    /// <param name="shown">Tabs that the player knows.</param>
+    /// <param name="all">Tabs that there will be in the end.</param>
+    public void Show(int shown, int all)
+    {
+        Node.Rect!.SizeDelta = new(BottomMenu.TabPitch * all + 8, Height);
+        cut.Children[0].Rect!.SizeDelta = new(Node.Rect.Width, Height);
+        float wanted = shown == 0 ? 0 : shown == all ? Node.Rect.Width + Margin + RollWidth : BottomMenu.TabPitch * shown + BeyondTab;
+        Node.Active = shown > 0;
+        unrolling?.Cancel();
+        if (width >= 0 && IsActive) unrolling = Tween.Value(Node, width, wanted, Seconds, Unroll, EaseFunc.SineEaseInOut);
+        else Unroll(wanted);
+    }
+
+    private void Unroll(float to)
+    {
+        width = to;
+        cut.Rect!.SizeDelta = new(to + Margin, cut.Rect.SizeDelta.Y);
+        roll.Rect!.Position = new(to - 20, roll.Rect.Position.Y);
+        roll.Active = to < Node.Rect!.Width + Margin;
+    }
+}
