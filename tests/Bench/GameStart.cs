@@ -1,10 +1,9 @@
 using System.Diagnostics;
 using System.Globalization;
-using Wubbix.App;
 
 namespace Bench;
 
-/// <summary>Starts the built game like a player and reads what it says about its start.</summary>
+/// <summary>Starts the game as a player does, and reads what it says about its start.</summary>
 internal static class GameStart
 {
     private const int Starts = 5;
@@ -13,6 +12,8 @@ internal static class GameStart
     public static void Measure()
     {
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
+        // Builds the game, writes its music and fills the disk's caches.
+        Start(folder, TimeSpan.FromSeconds(30));
         var starts = Enumerable.Range(0, Starts).Select(_ => Start(folder, TimeSpan.Zero)).ToList();
         Figure.Print("start-to-first-frame", Median(starts.Select(start => start.FirstFrame)), "ms");
         Figure.Print("start-to-ready", Median(starts.Select(start => start.Ready)), "ms");
@@ -22,7 +23,7 @@ internal static class GameStart
 
     private static (double FirstFrame, double Ready, double Memory) Start(string folder, TimeSpan stay)
     {
-        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, Game.Name), ["--data", folder])
+        using var game = Process.Start(new ProcessStartInfo(FindPlay(), ["--data", folder])
         {
             RedirectStandardError = true,
         })!;
@@ -36,6 +37,14 @@ internal static class GameStart
         game.Kill();
         game.WaitForExit();
         return (firstFrame, ready, memory);
+    }
+
+    private static string FindPlay()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "play")))
+            folder = Path.GetDirectoryName(folder) ?? throw new FileNotFoundException("There is no play script above the bench.");
+        return Path.Combine(folder, "play");
     }
 
     private static double ReadMilestone(Process game, string milestone)

@@ -49,8 +49,7 @@ public sealed unsafe class WindowHost : Host
         Pause(true);
     }
 
-    /// <summary>Steps and shows a single frame, for programs that run their own loop.</summary>
-    public void ShowFrame(float seconds)
+    private void ShowFrame(float seconds)
     {
         var (width, height) = window.PixelSize;
         Stage.Screen.Resize(width, height);
