@@ -3,20 +3,21 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>What an outline of a <see cref="Puppet"/> is filled or traced with.</summary>
-internal sealed class PuppetInk : IDisposable
+internal sealed class PuppetInk
 {
     private readonly SKPaint paint;
     private readonly SKColor drawn;
     private readonly PuppetGradient? gradient;
     private readonly float[]? dashes;
     private readonly SKPathEffect?[] dashSteps = new SKPathEffect?[32];
+    private readonly float blur;
     private SKColor color;
+    private SoftPrint? soft;
 
     public PuppetInk(SKPaintStyle style, SKColor color, PuppetGradient? gradient, float blur, float[]? dashes)
     {
-        (drawn, this.color, this.gradient, this.dashes) = (color, color, gradient, dashes);
+        (drawn, this.color, this.gradient, this.blur, this.dashes) = (color, color, gradient, blur, dashes);
         paint = new SKPaint { IsAntialias = true, Style = style };
-        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         if (gradient is not null) paint.Shader = gradient.Shade(new Dictionary<SKColor, SKColor>());
         if (dashes is not null) RunDashes(0);
     }
@@ -45,8 +46,7 @@ internal sealed class PuppetInk : IDisposable
     public void Draw(Painter painter, PuppetOutline outline)
     {
         paint.Color = color.WithAlpha((byte)MathF.Round(color.Alpha * Math.Clamp(painter.Opacity, 0, 1)));
-        painter.Canvas.DrawPath(outline.Path, paint);
+        if (blur > 0) (soft ??= new SoftPrint(outline.Path, paint, blur)).Draw(painter.Canvas, outline.Path, paint);
+        else painter.Canvas.DrawPath(outline.Path, paint);
     }
-
-    public void Dispose() => paint.Dispose();
 }

@@ -36,6 +36,8 @@ public sealed class PuppetPart
 
     internal PuppetInk? Fill { get; set; }
     internal PuppetInk? Line { get; set; }
+
+    /// <summary>Cuts hard: a soft edge would have the graphics card wait in every frame. Drawings hide the cut under a line.</summary>
     internal PuppetOutline? Clip { get; set; }
 
     internal void Add(PuppetPart child) => children.Add(child);
@@ -48,7 +50,7 @@ public sealed class PuppetPart
         painter.Opacity *= Opacity;
         canvas.Save();
         canvas.Concat(Place);
-        if (Clip is not null) canvas.ClipPath(Clip.Path, SKClipOperation.Intersect, true);
+        if (Clip is not null) canvas.ClipPath(Clip.Path);
         if (Outline is not null)
         {
             Fill?.Draw(painter, Outline);

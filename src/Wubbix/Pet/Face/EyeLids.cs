@@ -9,7 +9,7 @@ namespace Wubbix.Pet;
 /// <param name="Squeeze">Screwed up to &gt; or &lt;.</param>
 /// <param name="Slant">Pixels that the lid droops at the outer corner.</param>
 /// <param name="Outward">-1 for the left eye, 1 for the right one.</param>
-internal readonly record struct EyeLids(float Lid, float Smile, float Squeeze, float Slant, int Outward)
+public readonly record struct EyeLids(float Lid, float Smile, float Squeeze, float Slant, int Outward)
 {
     public const float HalfWidth = 75;
 

@@ -7,12 +7,12 @@ using static Wubbix.Pet.FaceNumber;
 namespace Wubbix.Pet;
 
 /// <summary>Draws one eye from the face's numbers. The ball keeps its shape; two lids close over it.</summary>
-internal sealed class EyeShape
+public sealed class EyeShape
 {
     private const int Points = 25;
 
     private readonly int side, outward;
-    private readonly PuppetPart eye, dome, opening, white, iris, colour, pupil, heart, glints, water, shade, lashes;
+    private readonly PuppetPart eye, dome, opening, white, rim, iris, colour, pupil, heart, glints, water, shade, lashes;
     private EyeLids shown;
 
     /// <param name="side">0 left, 1 right</param>
@@ -21,7 +21,7 @@ internal sealed class EyeShape
         this.side = side;
         outward = side == 0 ? -1 : 1;
         PuppetPart Part(string name) => drawing[name + (side == 0 ? "-left" : "-right")];
-        (eye, dome, opening, white) = (Part("eye"), Part("dome"), Part("opening"), Part("white"));
+        (eye, dome, opening, white, rim) = (Part("eye"), Part("dome"), Part("opening"), Part("white"), Part("rim"));
         (iris, colour, pupil, heart, glints) = (Part("iris"), Part("colour"), Part("pupil"), Part("heart"), Part("glints"));
         (water, shade, lashes) = (Part("water"), Part("shade"), Part("lashes"));
     }
@@ -68,7 +68,8 @@ internal sealed class EyeShape
             widest = MathF.Max(widest, floor - top[i].Y);
         }
         opening.Outline!.Loop(hole);
-        white.IsHidden = widest < 24;
+        white.IsHidden = rim.IsHidden = widest < 24;
+        rim.Outline!.Thread(hole[Points..]);
         Span<Vector2> shadow = stackalloc Vector2[Points];
         for (int i = 0; i < Points; i++) shadow[i] = new(4, 17 * Arch(i, .7f));
         Ribbon(shade.Outline!, top, shadow);

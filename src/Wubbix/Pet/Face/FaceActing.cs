@@ -4,7 +4,7 @@ using Engine;
 namespace Wubbix.Pet;
 
 /// <summary>The pet's acting, read from data/face: all poses, all clips, and what leads from one to the other.</summary>
-internal sealed class FaceActing
+public sealed class FaceActing
 {
     // Keys of one moment may stand a little apart and still start from the same key before.
     private const float SameMoment = .04f;
@@ -26,7 +26,7 @@ internal sealed class FaceActing
     public Choreography Plan { get; }
 
     public FaceClip this[string clip] => clips[clip];
-    public FacePose Pose(string name) => poses[name];
+    public IReadOnlyDictionary<string, FacePose> Poses => poses;
 
     private static T Read<T>(string file) =>
         JsonSerializer.Deserialize<T>(Stage.Current.Assets.ReadText($"data/face/{file}.json"), JsonSerializerOptions.Web)!;

@@ -15,7 +15,7 @@ public sealed class FaceAnimator : Animator
     private readonly FaceGaze gaze = new();
     private bool wasEmotional;
 
-    internal FaceAnimator(FaceActing acting) : base(acting.Plan)
+    public FaceAnimator(FaceActing acting) : base(acting.Plan)
     {
         this.acting = acting;
         KeepsState = true;
@@ -23,7 +23,7 @@ public sealed class FaceAnimator : Animator
         (voice, blink) = (Layer("VoiceRepeat")!, Layer("Blink")!);
         foreach (var layer in new[] { poke.Layer, voice, emotions.Layer, blink, photo.Layer }) layer.Weight = 0;
         mouth = new(acting);
-        expressions.Face.Take(acting.Pose("hidden"));
+        expressions.Face.Take(acting.Poses["hidden"]);
     }
 
     /// <summary>The face as it is seen now.</summary>

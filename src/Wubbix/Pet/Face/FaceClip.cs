@@ -3,7 +3,7 @@ using Engine;
 namespace Wubbix.Pet;
 
 /// <summary>What one clip does with the numbers of the face.</summary>
-internal sealed class FaceClip
+public sealed class FaceClip
 {
     private const float ShakeComes = .12f, ShakeGoes = .2f;
 

@@ -5,7 +5,7 @@ using static Wubbix.Pet.FaceNumber;
 namespace Wubbix.Pet;
 
 /// <summary>Lets the eyes obey what they are asked to look at, and the head go along a little later.</summary>
-internal sealed class FaceGaze
+public sealed class FaceGaze
 {
     private const float ObeySeconds = .12f, HeadDelay = .1f;
     private const float HeadRight = 9, HeadDown = 6, HeadTurn = 2.5f;

@@ -3,7 +3,7 @@ using Engine;
 namespace Wubbix.Pet;
 
 /// <summary>The face that one layer of the animator wants.</summary>
-internal sealed class FaceLayer(AnimatorLayer layer, FaceActing acting)
+public sealed class FaceLayer(AnimatorLayer layer, FaceActing acting)
 {
     private readonly FacePose met = new();
     private int run = -1;

@@ -4,7 +4,7 @@ using Engine;
 namespace Wubbix.Pet;
 
 /// <summary>The few curves that the face is made of.</summary>
-internal static class FaceMath
+public static class FaceMath
 {
     public static float Mix(float from, float to, float share) => from + (to - from) * share;
 

@@ -4,7 +4,7 @@ using Engine;
 namespace Wubbix.Pet;
 
 /// <summary>Turns the transitions of the book into a choreography. The list is read from the top: what stands higher wins.</summary>
-internal sealed class FacePlan
+public sealed class FacePlan
 {
     private const string Idle = "idle", Needs = "needs", Expressions = "Expressions";
 

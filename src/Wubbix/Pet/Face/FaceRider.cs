@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Wubbix.Pet;
 
 /// <summary>A piece of the face that rides on the jelly by itself, and the parts of the drawing that go with it.</summary>
-internal sealed class FaceRider(Node node, Vector2 rest)
+public sealed class FaceRider(Node node, Vector2 rest)
 {
     public Node Node => node;
 

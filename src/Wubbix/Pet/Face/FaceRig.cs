@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Wubbix.Pet;
 
 /// <summary>What data/face/rig.json says about the face's numbers, colours and pieces.</summary>
-internal sealed class FaceRig
+public sealed class FaceRig
 {
     private const string File = "data/face/rig.json";
     private const float UsualWay = .3f;
@@ -17,7 +17,7 @@ internal sealed class FaceRig
     /// <param name="Quick">seconds that the part takes at most on its way to a pose</param>
     private sealed record Number(float Rest, bool Sides, float Lag, float? Quick);
 
-    internal sealed record Rider(float[] At, string[] Carries);
+    public sealed record Rider(float[] At, string[] Carries);
 
     /// <param name="Size">of the picture's 100-box</param>
     private sealed record Sticker(string Picture, float X, float Y, float Size);

@@ -6,7 +6,7 @@ using static Wubbix.Pet.FaceNumber;
 namespace Wubbix.Pet;
 
 /// <summary>Turns the numbers of a face into places and outlines of the drawing's parts.</summary>
-internal sealed class FaceShape
+public sealed class FaceShape
 {
     private const float CrumbDrop = 150;
 

@@ -4,7 +4,7 @@ using static Wubbix.Pet.FaceMath;
 namespace Wubbix.Pet;
 
 /// <summary>Small things that fly out of the face, round after round.</summary>
-internal sealed class FaceStream
+public sealed class FaceStream
 {
     // Each one sets out this share of a round after the one before: never two together.
     private const float Spread = .618f;

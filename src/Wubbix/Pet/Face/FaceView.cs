@@ -19,7 +19,7 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
 
     private readonly record struct Follower(Node Node, FaceRider Rider, PuppetPart Part, PuppetPart? Around);
 
-    internal FaceView(FaceRig rig, FaceAnimator animator)
+    public FaceView(FaceRig rig, FaceAnimator animator)
     {
         this.animator = animator;
         drawing = rig.Draw();
@@ -30,14 +30,14 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
         foreach (var part in drawing["face"].Children) parts.Add((part, carriers.GetValueOrDefault(part, Riders["Nose"])));
     }
 
-    internal IReadOnlyDictionary<string, FaceRider> Riders { get; }
+    public IReadOnlyDictionary<string, FaceRider> Riders { get; }
 
     /// <summary>Swaps tones of the drawing, by their names in data/face/rig.json.</summary>
-    internal void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes) => drawing.Dye(dyes);
+    public void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes) => drawing.Dye(dyes);
 
     /// <summary>Hangs a node on a rider; it goes where the part goes.</summary>
     /// <param name="around">the part that holds it, if any</param>
-    internal Node Hang(string rider, string part, Node node, string? around = null)
+    public Node Hang(string rider, string part, Node node, string? around = null)
     {
         Riders[rider].Node.Add(node);
         followers.Add(new(node, Riders[rider], drawing[part], around is null ? null : drawing[around]));

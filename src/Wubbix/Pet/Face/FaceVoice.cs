@@ -3,7 +3,7 @@ using static Wubbix.Pet.FaceMath;
 namespace Wubbix.Pet;
 
 /// <summary>The mouth that repeats a voice: loudness opens it, two widths give it vowels.</summary>
-internal sealed class FaceVoice
+public sealed class FaceVoice
 {
     private const string Clip = "PetFaceVoiceMouth";
 
@@ -17,7 +17,7 @@ internal sealed class FaceVoice
     public FaceVoice(FaceActing acting)
     {
         var blend = acting.Book.Clips[Clip].Blend!;
-        var rest = acting.Pose("rest");
+        var rest = acting.Poses["rest"];
         parts = [.. blend.OpenNarrow.Keys.Select(name =>
         {
             var number = Enum.Parse<FaceNumber>(name, ignoreCase: true);

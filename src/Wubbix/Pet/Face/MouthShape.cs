@@ -7,7 +7,7 @@ using static Wubbix.Pet.FaceNumber;
 namespace Wubbix.Pet;
 
 /// <summary>Draws the mouth and what is in it from the face's numbers.</summary>
-internal sealed class MouthShape
+public sealed class MouthShape
 {
     // Points of a lip, from corner to corner, and where its middle is.
     private const int Quarter = 10, Lip = 2 * Quarter - 1, Middle = Quarter - 1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Wubbix.Pet;
 
-internal static class PuppetPartExtensions
+public static class PuppetPartExtensions
 {
     /// <summary>Grows a small part out of its place: 0 isn't there, 1 is its full size.</summary>
     public static void Pop(this PuppetPart part, float size)
