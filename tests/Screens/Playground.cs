@@ -42,14 +42,9 @@ static class Playground
         PutUp(stand);
         var dark = new Node("Dark", Rect.OnBoard(300, 650, 600, 1300)) { new Group { Opacity = .78f } };
         var hole = new Node("Hole", Rect.OnBoard(300, 328, 178, 226)) { new Mask { Radius = 40, Inverted = true } };
-        hole.Add(new Node("Paint", Rect.Centre(2000, 3000)) { new Dark(), new TouchArea() });
+        hole.Add(new Node("Paint", Rect.Centre(2000, 3000)) { new Colour(new SKColor(0xFF74346B)), new TouchArea() });
         dark.Add(hole);
         stand.Canvas.Add(dark);
-    }
-
-    private sealed class Dark : Component, IDrawn
-    {
-        public void Draw(Painter painter) => painter.Canvas.DrawRect(painter.Area, painter.Fill(new SKColor(0xFF74346B)));
     }
 
     private static void PutUp(Stand stand)

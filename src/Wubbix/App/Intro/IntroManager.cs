@@ -1,21 +1,106 @@
 using Engine;
+using Wubbix.Pet;
 using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Slime;
+using Wubbix.Util;
 
 namespace Wubbix.App;
 
-/// <summary>How the player and the pet meet. Until the door and the parcel are there, the pet has just arrived.</summary>
+/// <summary>How the player and the pet meet: a knock, a parcel, a splash. Each tap leads one step on.</summary>
 public sealed partial class IntroManager : Component
 {
+    private const float FadeSeconds = .3f, FingerDelay = 3;
+
+    /// <summary>Seconds that whoever still asks the camera for places may go on doing so.</summary>
+    private const float CameraOutlives = 3;
+
+    private readonly Camera cam;
+    private readonly Animator animator = new(IntroMoves.All);
+    private readonly Group slime = new();
+    private readonly Node blockCanvas = new("BlockCanvas", Rect.Fill()) { new TouchArea() };
+    private readonly Node hall = IntroStage.BuildHall();
+
+    private IntroManager(Camera cam) => this.cam = cam;
+
     /// <summary>None outside the intro.</summary>
     public static IntroManager? Instance => Stage.Current.Scenes.Get<IntroManager>();
 
-    public static void Build(Scene scene) => scene.Add(new Node("Intro") { new IntroManager() });
+    public void StartIntro()
+    {
+        UserData.OnboardingState = PetOnboardingState.IntroStart;
+        animator.Fire(IntroMoves.START);
+    }
 
-    public void StartIntro() => FinishIntro();
+    /// <summary>Points at what to tap next.</summary>
+    public void ShowFinger()
+    {
+        if (FingerPanel.Instance is not { } finger) return;
+        finger.SetConvertCam(cam);
+        finger.Hide();
+        switch (UserData.OnboardingState)
+        {
+            case PetOnboardingState.IntroStart:
+                UserData.OnboardingState = PetOnboardingState.IntroWaitKnock;
+                PointAt(finger, "DoorKnob");
+                break;
+            case PetOnboardingState.IntroWaitBox:
+                PointAt(finger, "SlimePackage");
+                break;
+        }
+    }
+
+    /// <summary>The slime has covered everything: it fades, and the real one is there.</summary>
+    public void OnSplatComplete()
+    {
+        hall.Active = blockCanvas.Active = false;
+        Run(Fade());
+    }
 
     public void FinishIntro()
     {
-        if (!UserData.OnBoardingDone) UserData.OnboardingState = PetOnboardingState.TouchForEyes;
+        FingerPanel.Instance?.SetConvertCam(null);
+        if (!UserData.OnBoardingDone)
+        {
+            UserData.OnboardingState = PetOnboardingState.TouchForEyes;
+            PetFace.Instance?.ShowFinger();
+        }
         Node.Destroy();
+        if (Slimer.Instance is { IsActive: true } pet) GameUtils.DelayedActionInvoke(pet, cam.Node.Destroy, CameraOutlives);
+        else cam.Node.Destroy();
+    }
+
+    protected override void OnEnable() => Stage.Fingers.Down += OnFingerDown;
+    protected override void OnDisable() => Stage.Fingers.Down -= OnFingerDown;
+
+    private void PointAt(FingerPanel finger, string target) =>
+        finger.Point(Node.Find(target)!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+
+    private void OnFingerDown(Finger finger)
+    {
+        if (Stage.Scenes.Get<GameRestorePopup>() is { IsActive: true }) return;
+        FingerPanel.Instance?.Hide();
+        switch (UserData.OnboardingState)
+        {
+            case PetOnboardingState.IntroStart or PetOnboardingState.IntroWaitKnock:
+                animator.Fire(IntroMoves.OPEN_DOOR);
+                UserData.OnboardingState = PetOnboardingState.IntroWaitBox;
+                break;
+            case PetOnboardingState.IntroWaitBox:
+                animator.Fire(IntroMoves.OPEN_PACKAGE);
+                UserData.OnboardingState = PetOnboardingState.IntroSlimeAppear;
+                break;
+        }
+    }
+
+    private IEnumerator<Wait> Fade()
+    {
+        Slimer.Instance?.MakeRandomForce(1);
+        for (float timer = 0; timer <= FadeSeconds; timer += Clock.Delta)
+        {
+            slime.Opacity = Easings.Apply(1, 0, timer, FadeSeconds, EaseFunc.Linear);
+            yield return Wait.Frame;
+        }
+        FinishIntro();
     }
 }

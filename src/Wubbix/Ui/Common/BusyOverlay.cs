@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Wubbix.Ui;
 
 /// <summary>A veil of thin paper that keeps fingers away while something takes its time.</summary>
-public sealed class BusyOverlay : Component, IDrawn
+public sealed class BusyOverlay : Component
 {
     private static readonly SKColor Veil = Palette.Paper.WithAlpha(92);
 
@@ -19,12 +19,10 @@ public sealed class BusyOverlay : Component, IDrawn
         var overlay = new BusyOverlay();
         return new("BusyPanel", Rect.Fill())
         {
-            overlay, new Group(), new Button { GivesWay = false },
+            overlay, new Colour(Veil), new Group(), new Button { GivesWay = false },
             new Node("Spinner", Rect.OnBoard(300, 930, 184, 184)) { new Paper(new PaperStyle(Cut)), overlay.sprinkles, overlay.drop },
         };
     }
-
-    public void Draw(Painter painter) => painter.Canvas.DrawRect(painter.Area, painter.Fill(Veil));
 
     protected override void OnEnable()
     {
