@@ -1,5 +1,6 @@
 using Engine;
 using Wubbix.Ads;
+using Wubbix.Collections;
 using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Ui;
@@ -51,8 +52,33 @@ public sealed partial class FlowManager : Component
         GateManager.Hide();
         DebugMenuScreen.Hide();
         foreach (var screen in SceneUtils.FindByTypeAllScenes<ICloseable>(includeInactive: true).ToList()) screen.FinalizeAndClose();
+        LuckyWheelController.CloseLuckyWheel();
         CommonUIManager.CloseGamePopups();
         if (cleanup && AppManager.Instance is not null) AppManager.Cleanup();
+    }
+
+    public static void ShowLuckyWheel(bool needCloseAll)
+    {
+        if (needCloseAll) CloseAll(false);
+        LuckyWheelController.ShowLuckyWheel(static () =>
+        {
+            CoinsPanel.Instance?.Hide();
+            CommonUIManager.NoAdsPanel?.SetActive(false);
+            CommonUIManager.PrivacyPolicyButton?.SetActive(false);
+        });
+    }
+
+    public static void CloseLuckyWheel(Action? callback = null)
+    {
+        CloseAll(true);
+        callback?.Invoke();
+    }
+
+    public static void ShowDebugMenu()
+    {
+        CloseAll(false);
+        DebugMenuScreen.Show();
+        CoinsPanel.Instance?.Show();
     }
 
     /// <summary>No ads before the player has been in the games menu.</summary>

@@ -19,6 +19,7 @@ public static class MainScene
         scene.Add(PetScene.Build());
         scene.Add(BuildGameCanvas());
         CommonUIManager.Build(scene);
+        scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!) });
     }
 
     private static Node BuildGameCanvas()

@@ -62,6 +62,7 @@ public sealed partial class CommonUIManager
         NoMoneyMessage.Build(),
         LockedInLevelMessage.Build(),
         FingerPanel.Build(),
+        SplashOverlay.Build().Hidden(),
         BusyOverlay.Build().Hidden(),
         Hidden<DebugMenuScreen>("DebugMenuScreen"),
         Hidden<DebugPanel>("DebugPanel"),
