@@ -92,8 +92,8 @@ public sealed class LifeCycleTests : IDisposable
     /// <summary>The game still holds the store itself.</summary>
     private string CopyOfStore()
     {
-        string copy = Path.Combine(folder, "copy.db");
-        File.Copy(Path.Combine(folder, "preferences.db"), copy);
-        return copy;
+        string copies = Directory.CreateDirectory(Path.Combine(folder, "copies")).FullName;
+        foreach (string file in Directory.GetFiles(folder, "preferences.db*")) File.Copy(file, Path.Combine(copies, Path.GetFileName(file)));
+        return Path.Combine(copies, "preferences.db");
     }
 }
