@@ -55,6 +55,8 @@ public sealed partial class AppManager
         if (!isSave) AnalyticsEvent(share.EventName + "Ex", values, sendCountEvent: true);
     }
 
+    public static void OpenStoreLink() => NativeShare.OpenAppstorePage("", Game.Name.ToLowerInvariant());
+
     private static int CountUp(string key, int by)
     {
         int count = Stage.Current.Preferences.GetInt(key) + by;

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Ui;
 using Wubbix.Util;
 
 namespace Wubbix.App;
@@ -33,6 +34,16 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
     public static DateTime AppOpenTime => Instance?.appOpenTime ?? Stage.Current.Clock.UtcNow;
 
     public static DateTime FirstRunTime => Instance?.firstRunTime ?? Stage.Current.Clock.UtcNow;
+
+    /// <summary>Which kind of daily reward this player gets.</summary>
+    public static int DailyRewardMode
+    {
+        get => Stage.Current.Preferences.GetInt("DailyRewardMode", 1);
+        set => Stage.Current.Preferences.SetInt("DailyRewardMode", value);
+    }
+
+    /// <summary>The player wanted to watch an ad, and there is none.</summary>
+    public static void ShowNoRVMessage() => InAppMessage.Show("Ad not available.\nPlease try again later.");
 
     /// <summary>A stored date that is damaged counts as missing.</summary>
     internal static DateTime ReadDate(string key, DateTime defaultDate, string complaint)
