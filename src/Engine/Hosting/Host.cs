@@ -7,24 +7,18 @@ public abstract class Host : IDisposable
 {
     public const string LogFile = "log.txt", PreferencesFile = "preferences.db";
 
-    protected Host(Screen screen, string? dataFolder, Platform platform, Sounds sounds)
+    protected Host(Screen screen, GameFiles files, Platform platform, Func<SoundLibrary, Sounds> openSounds)
     {
-        if (dataFolder != null)
-            Log.WriteTo(Path.Combine(dataFolder, LogFile));
         Stage = new Stage(screen)
         {
-            Sounds = sounds,
+            Sounds = openSounds(files.Sounds),
             Platform = platform,
-            DataFolder = dataFolder,
-            Preferences = dataFolder == null ? new() : new(Path.Combine(dataFolder, PreferencesFile)),
+            DataFolder = files.DataFolder,
+            Preferences = files.Preferences,
         };
     }
 
     public Stage Stage { get; }
-
-    protected static SoundLibrary OpenSounds(string? dataFolder) => SoundLibrary.Open(
-        AssetFolder.Beside(AppContext.BaseDirectory),
-        dataFolder == null ? null : Path.Combine(dataFolder, "cache", "sounds"));
 
     /// <summary>The last frame, as it is on the screen.</summary>
     public abstract SKImage TakePicture();

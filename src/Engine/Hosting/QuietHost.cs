@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>Runs a stage without a window: frames are stepped by hand, fingers are told where to go, pictures taken when wanted.</summary>
 public sealed class QuietHost(int width = 600, int height = 1300, string? dataFolder = null, Platform? platform = null)
-    : Host(new Screen(width, height), dataFolder, platform ?? new(), Sounds.Unheard(OpenSounds(dataFolder)))
+    : Host(new Screen(width, height), new GameFiles(dataFolder), platform ?? new(), Sounds.Unheard)
 {
     /// <summary>Seconds that a frame lasts.</summary>
     public float TimeStep { get; set; } = 1 / 60f;

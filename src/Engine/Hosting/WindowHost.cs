@@ -16,12 +16,12 @@ public sealed unsafe class WindowHost : Host
     private volatile bool isClosing;
 
     public WindowHost(string title, string dataFolder, bool useOpenGl = true)
-        : this(Task.Run(() => OpenSounds(dataFolder)), OpenWindow(title, useOpenGl), dataFolder) // the one is read while the other opens
+        : this(new GameFiles(dataFolder), OpenWindow(title, useOpenGl))
     {
     }
 
-    private WindowHost(Task<SoundLibrary> sounds, GameWindow window, string dataFolder)
-        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), dataFolder, SdlPlatform.For(window), Sounds.Heard(sounds.Result))
+    private WindowHost(GameFiles files, GameWindow window)
+        : base(new Screen(window.PixelSize.Width, window.PixelSize.Height), files, SdlPlatform.For(window), Sounds.Heard)
     {
         this.window = window;
         input = new WindowInput(window, Stage);
