@@ -14,7 +14,7 @@ public static class MainScene
     public static void Build(Scene scene)
     {
         scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData(), new Economics() });
-        scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black } });
+        scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black }, new Animator(WubbixManager.CameraMoves) { KeepsState = true } });
         scene.Add(SlimeScene.BuildSlime("lagoon"));
         scene.Add(PetScene.Build());
         scene.Add(BuildGameCanvas());
@@ -25,6 +25,7 @@ public static class MainScene
     private static Node BuildGameCanvas()
     {
         var canvas = Canvas.Build("Canvas");
+        canvas.Add(TopMenu.Build());
         canvas.Add(WubbixMenu.Build());
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(CreditsPanel.Build().Node);

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Pet;
 
 namespace Wubbix.Collections;
 
@@ -11,7 +12,7 @@ public sealed partial class DailyMissionsManager : Component
     public static new bool IsActive => false;
 
     /// <summary>The way to the missions in the top bar.</summary>
-    public Node? IconHolder { get; private set; }
+    public Node? IconHolder => TopMenu.Instance?.MissionsHolder;
 
     /// <summary>Counts the missions whose reward waits.</summary>
     public void RefreshNotification() { }

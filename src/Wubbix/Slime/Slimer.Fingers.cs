@@ -26,13 +26,16 @@ public partial class Slimer
     /// <summary>Tells where each finger touches the slime, in the world, and its place among all fingers.</summary>
     public event Action<Vector3, int>? FingerFelt;
 
+    /// <summary>Answers whether a finger carries something over the slime instead of touching it.</summary>
+    public Func<Finger, bool>? IsHeldElsewhere { get; set; }
+
     /// <summary>Slime-local; drifts back to the slime between touches.</summary>
     public Vector3 LatestFingerPos => latestFingerPos;
 
     /// <summary>Whether a finger may deform the slime.</summary>
     public static bool IsTouchingSlime(Finger finger)
     {
-        if (finger.StartedOverInterface) return false;
+        if (finger.StartedOverInterface || Instance?.IsHeldElsewhere?.Invoke(finger) is true) return false;
         return Instance is not { Blocker: { } bowl } slimer || bowl.Contains(slimer.MainCamera!.ToPlane(finger.StartPosition));
     }
 

@@ -5,7 +5,7 @@ namespace Wubbix.Pet;
 /// <summary>The paper of the tab bar. For beginners most of it is still on its roll, and each lesson unrolls one tab more.</summary>
 public sealed class TabStrip : Component
 {
-    private const float Margin = 40, Height = 98, BeyondTab = 26, RollWidth = 54, Seconds = .5f;
+    private const float Margin = 40, Height = 98, BeyondTab = 26, RollWidth = 54, Gap = 20, Seconds = .5f;
 
     private readonly Node cut = new("Cut", Rect.Left(0, Height + 2 * Margin).Shift(-Margin, 0)) { new Mask() };
     private readonly Node roll = new("Roll", Rect.Left(RollWidth, 117).PivotAt(0, .5f)) { new Image("rooms/tape-roll") };
@@ -17,11 +17,11 @@ public sealed class TabStrip : Component
     public static TabStrip Build()
     {
         var strip = new TabStrip();
-        _ = new Node("TabStrip", Rect.Bottom(0, Height).Shift(0, 20))
+        var node = new Node("TabStrip", Rect.Bottom(0, Height).Shift(0, Gap / BottomMenu.FiveTabsScale))
         {
-            strip, new TouchArea(),
-            strip.cut, strip.roll,
+            strip, new TouchArea(), strip.cut, strip.roll,
         };
+        node.Scale = 1 / BottomMenu.FiveTabsScale;
         strip.cut.Add(new Node("Paper", Rect.Left(0, Height).Shift(Margin, 0)) { new Paper(PaperStyle.TabBar) });
         return strip;
     }

@@ -1,4 +1,8 @@
 using Engine;
+using SkiaSharp;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Slime;
 
 namespace Wubbix.Pet;
 
@@ -6,6 +10,11 @@ namespace Wubbix.Pet;
 public sealed partial class WubbixManager
 {
     private const string LOOK_KEY = "current.slime.";
+
+    /// <summary>For a colour that the catalogue doesn't know any more.</summary>
+    private static readonly SKColorF FallbackColor = new(.14f, .27f, .59f);
+
+    private Node? activeAccessory;
 
     public static string CurrentProto { get => Worn("proto", "__proto_watery"); set => Wear("proto", value); }
     public static string CurrentColor { get => Worn("color", "OxfordBlue"); set => Wear("color", value); }
@@ -18,13 +27,44 @@ public sealed partial class WubbixManager
     /// <summary>False for a pet that nobody has dressed yet.</summary>
     public static bool HasLook => Stage.Current.Preferences.Has(LOOK_KEY + "proto");
 
-    private static string Worn(string part, string first) => Stage.Current.Preferences.GetText(LOOK_KEY + part, first);
-    private static void Wear(string part, string name) => Stage.Current.Preferences.SetText(LOOK_KEY + part, name);
-
     /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
-    /// <param name="previewProto">A body to try on; empty for the pet's own.</param>
-    public void LoadSavedSlime(string previewProto) { }
+    /// <param name="previewProto">A body to try on, which keeps the decorations; empty for the pet's own.</param>
+    public void LoadSavedSlime(string previewProto)
+    {
+        if (Slimer.Instance is not { } slimer) return;
+        bool isPreview = previewProto.Length > 0;
+        slimer.ChangeSlime(isPreview ? previewProto : CurrentProto, default, keepDecos: isPreview);
+        SKColorF color = CreateData.Instance.AllProtoColors.TryGetValue(CurrentColor, out var element) ? element.Color : FallbackColor;
+        slimer.ChangeSlimeColor(color);
+        PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)color);
+        if (!isPreview) LoadDecorations(slimer);
+    }
 
     /// <summary>Gives the face its eyes and whatever the pet wears on it.</summary>
-    public void LoadSavedPet() { }
+    public void LoadSavedPet()
+    {
+        if (CreateData.Instance.AllIrisColors.TryGetValue(CurrentIrisColor, out var iris)) PetFace.Instance?.SetIrisColor(iris.Color, effect: false);
+        bool wearsAccessories = FirebaseHelper.GetInt("PetAccessoryMode", 1) == 1;
+        ApplyAccessory(wearsAccessories ? CreateData.Instance.AllPetAccessories.GetValueOrDefault(CurrentPetAccessory) : null);
+    }
+
+    /// <summary>Puts on an accessory in place of the last one.</summary>
+    public void ApplyAccessory(CreateElementAccessory? accessory)
+    {
+        activeAccessory?.Destroy();
+        activeAccessory = null;
+        if (accessory is null or { IsNone: true }) return;
+        activeAccessory = PetAccessory.Build(accessory);
+        Node.Add(activeAccessory);
+    }
+
+    private static void LoadDecorations(Slimer slimer)
+    {
+        if (CurrentDeco != CreateElement.NONE) SlimeStorage.GetSlimeData(CurrentDeco).ApplyChildren(slimer, reset: true);
+        if (CurrentDeco2 != CreateElement.NONE) SlimeStorage.GetSlimeData(CurrentDeco2).ApplyChildren(slimer, reset: false);
+        slimer.CreateAllChildObjects();
+    }
+
+    private static string Worn(string part, string first) => Stage.Current.Preferences.GetText(LOOK_KEY + part, first);
+    private static void Wear(string part, string name) => Stage.Current.Preferences.SetText(LOOK_KEY + part, name);
 }

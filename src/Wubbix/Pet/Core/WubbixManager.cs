@@ -1,10 +1,15 @@
 using Engine;
 using Wubbix.App;
+using Wubbix.Collections;
+using Wubbix.Progress;
+using Wubbix.Slime;
+using Wubbix.Ui;
+using Wubbix.Util;
 
 namespace Wubbix.Pet;
 
-/// <summary>Leads the pet through its rooms.</summary>
-public sealed partial class WubbixManager : Component, ILateUpdated
+/// <summary>Leads the pet through its rooms, dresses it, and does what has to be done for it in every frame.</summary>
+public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
 {
     /// <summary>The member names are matched against remote lists.</summary>
     public enum State
@@ -21,10 +26,23 @@ public sealed partial class WubbixManager : Component, ILateUpdated
         NonInterruptibleAnim = 9,
     }
 
+    /// <summary>Seconds after the start until the pet may say what it needs.</summary>
+    private const float FirstSpeech = 3;
+
+    /// <summary>Seconds that the sticker book needs to cover the pet.</summary>
+    private const float BookOpening = 1;
+
+    private const float StickerStep = .08f;
+
+    private readonly List<IFingerHolder> fingerHolders = [];
+    private Camera mainCamera = null!;
     private State state, prevState;
+    private float timer, stickersAutoIncreaseTimer;
 
     /// <summary>None until the pet's scene is there.</summary>
     public static WubbixManager? Instance => Stage.Current.Scenes.Get<WubbixManager>();
+
+    // ---- rooms
 
     /// <summary>The room that the pet is in.</summary>
     public State GetAppState() => state;
@@ -33,24 +51,18 @@ public sealed partial class WubbixManager : Component, ILateUpdated
 
     public void RestorePrevState() => SetAppState(prevState);
 
-    /// <summary>The only way from room to room.</summary>
+    /// <summary>The only way from room to room. Going to the room where the pet is shows all of it anew.</summary>
     /// <param name="screenName">How analytics call the room; empty for its own name.</param>
     public void SetAppState(State state, string screenName = "")
     {
         var from = this.state;
         if (from != State.StickersShow) prevState = from;
         this.state = state;
-        ShowRoom(state);
-        BottomMenu.Instance?.Set(state);
-        AppManager.UpdateBanner();
+        timer = 0;
+        ShowRoom();
+        RefreshRoom();
         AppManager.RegisterScreen(screenName.Length > 0 ? screenName : state.ToString());
         SignalBus.Instance.Fire(new GameStateChangedSignal(from, state));
-    }
-
-    public void RefreshSleep()
-    {
-        SleepRoomMenu.Instance?.SetSleep(PetStatus.Sleeping);
-        if (PetStatus.Sleeping) SetAppState(State.Sleep);
     }
 
     /// <summary>Brings the scene to the player's step of getting to know the pet.</summary>
@@ -58,37 +70,64 @@ public sealed partial class WubbixManager : Component, ILateUpdated
     {
         BottomMenu.Instance?.SetOnboardingState();
         DirtManager.Instance?.ReadStatus();
+        RefreshTop();
     }
 
-    /// <summary>Children see no way out of the game.</summary>
-    public void TryHideElementsForCoppaUser() { }
+    /// <summary>Something that the player carries over the pet, or drops into the blender, holds this finger.</summary>
+    public bool IsTouchingFinger(Finger finger)
+    {
+        foreach (var holder in fingerHolders)
+            if (holder.IsTouchingFinger(finger)) return true;
+        return BlenderEngine.Instance is { IsActive: true };
+    }
 
-    /// <summary>Whether an ad came up.</summary>
-    public bool ShowAppOpenAd(string source) => false;
+    // ---- life
 
-    public void LateUpdate() => PetStatus.Refresh();
+    protected override void OnCreate()
+    {
+        nextOpenAppTime = Clock.UtcNow;
+        mainCamera = Camera.Main!;
+        WashRoom.Instance?.Init();
+        AndroidBackListener.Add(OnBack);
+    }
 
     protected override void OnStart()
     {
+        foreach (var root in Node.Scene!.Roots) fingerHolders.AddRange(root.GetAllBelow<IFingerHolder>());
+        if (Slimer.Instance is { } slimer) slimer.IsHeldElsewhere = IsTouchingFinger;
         SetAppState(State.Play);
         RefreshSleep();
+        SleepRoomMenu.Instance?.SetIdleSleepingBed(PetStatus.Sleeping);
+        GameUtils.DelayedActionInvoke(this, SpeechBubblesController.ShowIfNeeded, FirstSpeech);
     }
 
-    private static void ShowRoom(State state)
+    protected override void OnDestroy() => AndroidBackListener.Remove(OnBack);
+
+    public void Update()
     {
-        if (state is State.StickersShow or State.Game)
-        {
-            WubbixMenu.Instance!.IsActive = false;
-            return;
-        }
-        if (state == State.NonInterruptibleAnim) return;
-        if (state == State.Dress) DressRoomMenu.Instance!.SetPrevState(WubbixManager.Instance!.prevState);
-        WubbixMenu.Instance!.IsActive = true;
-        BottomMenu.Instance!.IsActive = state is State.Play or State.Eat or State.Wash or State.Sleep;
-        PlayRoomMenu.Instance!.IsActive = state == State.Play;
-        EatRoomMenu.Instance!.IsActive = state == State.Eat;
-        WashRoomMenu.Instance!.IsActive = state == State.Wash;
-        SleepRoomMenu.Instance!.IsActive = state == State.Sleep;
-        DressRoomMenu.Instance!.IsActive = state == State.Dress;
+        timer += Clock.Delta;
+        BringStickerNearer();
+        if (IsTimeForSnail()) FlyManager.Instance!.Appear();
+        if (state == State.StickersShow && timer > BookOpening) DisableSlimeGraphics();
     }
+
+    public void LateUpdate() => PetStatus.Refresh();
+
+    private void BringStickerNearer()
+    {
+        float interval = StickersCreateData.StickersProgressInterval;
+        if (!StickersCreateData.IsStickersActivated || interval < 0) return;
+        stickersAutoIncreaseTimer += Clock.Delta;
+        if (stickersAutoIncreaseTimer <= interval) return;
+        stickersAutoIncreaseTimer = 0;
+        StickerProgressData.IncreaseProgress(StickerStep);
+    }
+
+    /// <summary>Snails come for what the pet leaves on the floor, when nobody is busy.</summary>
+    private bool IsTimeForSnail() =>
+        state is State.Play or State.Wash or State.Sleep && DirtManager.Instance is { HasPoop: true } && !PetStatus.Sleeping
+        && UserData.OnBoardingDone && AppManager.Ready && !ModalPanel.IsAnyActive()
+        && FoodStore.Instance is not { IsActive: true } && GamesMenu.Instance is not { IsActive: true }
+        && FloatingOffersPanel.Instance is not { IsBonusShown: true } && isSlimeGraphicsEnabled
+        && Stage.Random.NextSingle() > FirebaseHelper.GetFloat("FlyProb", .9975f);
 }

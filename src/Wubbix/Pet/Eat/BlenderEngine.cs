@@ -8,6 +8,11 @@ public sealed partial class BlenderEngine : Component
     /// <summary>None until its scene is there.</summary>
     public static BlenderEngine? Instance => Stage.Current.Scenes.Get<BlenderEngine>();
 
+    /// <summary>It stands on the table.</summary>
+    public new bool IsActive => false;
+
+    public void Hide() { }
+
     /// <summary>The button is there once the player has reached the blender.</summary>
     public void RefreshBlenderButton() { }
 }

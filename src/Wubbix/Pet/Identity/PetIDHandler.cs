@@ -10,8 +10,9 @@ public sealed partial class PetIDHandler : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static PetIDHandler? Instance => Stage.Current.Scenes.Get<PetIDHandler>();
 
-    public static new bool IsActive => FirebaseHelper.GetInt("IDMode", 1) > 0 && UserData.CurrentLevel >= FirebaseHelper.GetInt("IDMinLevel", 4) - 1;
+    /// <summary>The player has reached the card.</summary>
+    public static new bool IsActive => Instance is not null && FirebaseHelper.GetInt("IDMode", 1) > 0 && UserData.CurrentLevel >= FirebaseHelper.GetInt("IDMinLevel", 4) - 1;
 
     /// <summary>The way to the card in the top bar.</summary>
-    public Node? IconHolder { get; private set; }
+    public Node? IconHolder => TopMenu.Instance?.IdHolder;
 }

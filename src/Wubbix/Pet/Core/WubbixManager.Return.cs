@@ -1,0 +1,55 @@
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>Ways back: from minigames to the pet, and out of the game.</summary>
+public sealed partial class WubbixManager
+{
+    /// <summary>Every minigame leaves through here.</summary>
+    /// <param name="showFunArea">To the menu with the other games.</param>
+    public void ReturnFromGame(bool showFunArea) => FlowManager.SimpleAdShow(AdFlow.GameDone, () =>
+    {
+        ShowMainScene();
+        if (prevState == State.Sleep) SetAppState(State.Sleep);
+        else ReturnToPlayRoom(showFunArea);
+        EnableSlimeGraphics();
+        CoinsPanel.Instance?.Show();
+        WubbixMenu.Instance!.IsActive = true;
+        MusicManager.Instance.FadeTo("", 0, MusicManager.DefaultCrossFadeDuration, sync: false);
+        CommonUIManager.NoAdsPopup?.ShowIfNeeded(skipTimeCheck: false);
+    });
+
+    public void ReturnFromGameToPrevState()
+    {
+        ShowMainScene();
+        SetAppState(prevState);
+        EnableSlimeGraphics();
+    }
+
+    private void ReturnToPlayRoom(bool showFunArea)
+    {
+        SetAppState(State.Play);
+        if (!showFunArea)
+        {
+            GamesMenu.Instance!.IsActive = false;
+            return;
+        }
+        GamesMenu.Instance!.Show();
+        FingerPanel.Instance?.Hide();
+    }
+
+    private void ShowMainScene()
+    {
+        FlowManager.CloseAll(false);
+        mainCamera.Enabled = true;
+    }
+
+    /// <summary>Whatever is open has its own way back.</summary>
+    private void OnBack()
+    {
+        bool isBusy = ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true };
+        if (!isBusy && state is not (State.Dress or State.Game or State.Rhythm)) CommonUIManager.AppQuitPopup?.Show();
+    }
+}

@@ -1,0 +1,40 @@
+using Wubbix.App;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Util;
+
+namespace Screens;
+
+/// <summary>The pet's home, as the game itself builds it.</summary>
+[Exhibits]
+static class Rooms
+{
+    public static void Play(Stand stand) => Open(stand, PetOnboardingState.Done);
+    public static void Lesson1(Stand stand) => Open(stand, PetOnboardingState.FirstPlay);
+    public static void Lesson2(Stand stand) => Open(stand, PetOnboardingState.FirstFeed);
+    public static void Lesson3(Stand stand) => Open(stand, PetOnboardingState.FirstWash, WubbixManager.State.Eat);
+    public static void Lesson4(Stand stand) => Open(stand, PetOnboardingState.FirstSleep, WubbixManager.State.Wash);
+    public static void Eat(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Eat);
+    public static void Wash(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Wash);
+    public static void Sleep(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Sleep);
+    public static void Dress(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Dress);
+
+    private static void Open(Stand stand, PetOnboardingState step, WubbixManager.State room = WubbixManager.State.Play)
+    {
+        var stored = stand.Stage.Preferences;
+        stored.SetInt("onboarding.state", (int)step);
+        GameUtils.SetPrefsDate("FirstRunTime", stand.Stage.Clock.UtcNow.AddHours(-1));
+        stored.SetFloat("status.happiness", .86f);
+        stored.SetFloat("status.fullness", .62f);
+        stored.SetFloat("status.cleanliness", .95f);
+        stored.SetFloat("status.wakefullness", .2f);
+        stored.SetInt("user.level.index", step == PetOnboardingState.Done ? 11 : 0);
+        stored.SetInt("UserOpenedMP", 1);
+        stored.SetInt("CustomizePressCount", 1);
+        stored.SetInt("GamesPressCount", 1);
+        Game.Open(stand.Stage);
+        for (int i = 0; i < 600 && !AppManager.Ready; i++) stand.Step();
+        stand.Wait(1);
+        WubbixManager.Instance!.SetAppState(room);
+    }
+}
