@@ -16,13 +16,14 @@ internal static class SlimeFrame
     public static void Measure()
     {
         Figure.Print("slime-frame-opengl", MedianFrame(useOpenGl: true), "ms");
+        Figure.Print("slime-frame-100-pieces", MedianFrame(useOpenGl: true, "__deco_beads"), "ms");
         Figure.Print("slime-frame-cpu", MedianFrame(useOpenGl: false), "ms");
     }
 
-    private static double MedianFrame(bool useOpenGl)
+    private static double MedianFrame(bool useOpenGl, string? slime = null)
     {
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
-        var timekeeper = new Timekeeper();
+        var timekeeper = new Timekeeper(slime);
         using (var host = new WindowHost("Bench", folder, useOpenGl))
         {
             host.Stage.Scenes.Register(SlimeScene.Name, SlimeScene.Build);
@@ -34,7 +35,7 @@ internal static class SlimeFrame
         return timekeeper.Median;
     }
 
-    private sealed class Timekeeper : Component, IUpdated
+    private sealed class Timekeeper(string? slime) : Component, IUpdated
     {
         private readonly List<double> times = [];
         private long last;
@@ -48,6 +49,7 @@ internal static class SlimeFrame
             long now = Stopwatch.GetTimestamp();
             if (Clock.RealTime > StartsAt) times.Add(Stopwatch.GetElapsedTime(last, now).TotalMilliseconds);
             last = now;
+            if (slime is not null && Clock.Frame == 1) Slimer.Instance!.ChangeSlime(slime);
             MoveFinger();
             if (times.Count == Frames) Stage.Quit();
         }
