@@ -16,6 +16,22 @@ static class BuiltInSlimes
     public static void Decorations(Stand stand) => Show(stand, name => name.StartsWith("__deco", StringComparison.Ordinal));
     public static void Modes(Stand stand) => Show(stand, name => name is "__guess" or "__colorize" or "__greenscreen" or "__monster");
 
+    /// <summary>Another look over the body's own, half faded, and a spot of colour that spreads.</summary>
+    public static void Covered(Stand stand)
+    {
+        stand.ViewSize = SlimeScene.CameraSize;
+        stand.Scene.Add(SlimeScene.BuildSlime("lagoon"));
+        stand.Step();
+        var slimer = Slimer.Instance!;
+        slimer.ChangeSlime("__proto_watery");
+        var glue = SlimeStorage.GetSlimeData("__proto_marbled").SlimeMat1!.GetMaterial()!;
+        glue.AlphaFactor = .5f;
+        var spot = stand.Stage.One<SlimeLooks>().Material("Spot")!;
+        (spot.Color, spot.TxScale, spot.TxOffset) = (new SKColorF(1, .4f, .6f), new(2), new(-.5f));
+        slimer.Materials = [slimer.Material, glue, spot];
+        stand.Wait(1);
+    }
+
     private static void Show(Stand stand, Func<string, bool> isWanted)
     {
         stand.ViewSize = SlimeScene.CameraSize;

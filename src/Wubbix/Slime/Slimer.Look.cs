@@ -32,10 +32,20 @@ public partial class Slimer : IDrawn
     private bool isRefractionChanged;
     private float lightPulseStrength;
 
-    /// <summary>The body's, and what lies over it. They take effect with the next <see cref="Init"/>.</summary>
-    public SlimeMaterial?[] Materials = [];
+    /// <summary>The body's, which takes effect with the next <see cref="Init"/>, and what lies over it from now on.</summary>
+    public SlimeMaterial?[] Materials
+    {
+        get;
+        set
+        {
+            field = value;
+            skin?.Cover(Covers);
+        }
+    } = [];
 
     public SlimeMaterial? Material { get => Materials.FirstOrDefault(); set => Materials = [value]; }
+
+    private IEnumerable<SlimeMaterial> Covers => Materials.Skip(1).OfType<SlimeMaterial>();
 
     public SlimeLight DirectionalLight { get; } = new();
 
@@ -80,6 +90,7 @@ public partial class Slimer : IDrawn
         var looks = Stage.One<SlimeLooks>();
         var reflection = looks.Reflection(ReflectionMap ?? SkyReflection) ?? looks.Reflection(SkyReflection)!;
         skin = new SlimeSkin(Material, reflection, ReflectionIntensity);
+        skin.Cover(Covers);
     }
 
     private Lighting LightNow() => new(

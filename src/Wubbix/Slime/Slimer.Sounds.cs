@@ -21,7 +21,7 @@ public partial class Slimer
     /// <summary>What remains per frame of the squish that is too loud for the finger's speed.</summary>
     public float MovementSoundDecayDuration = .8f;
 
-    private AudioSource? audioSlimeMove, audioBubble, audioBubblePop;
+    private AudioSource? audioSlimeMove, audioBubble, audioBubblePop, audioDrip, audioPour;
     private TouchSound? audioSlimeStart, audioSlimeStop;
     private Vector3 moveSoundPlace;
     private float targetSlimeMoveAudioVol;
@@ -34,6 +34,10 @@ public partial class Slimer
 
     public AudioSource AudioBubble => audioBubble ??= Source("bubble-start", .166f);
     public AudioSource AudioBubblePop => audioBubblePop ??= Source("BubbleBurst", .3f);
+
+    /// <summary>For what falls into the slime, and what is poured: whoever lets it fall plays it.</summary>
+    public AudioSource AudioDrip => audioDrip ??= Source("Drip", .3f);
+    public AudioSource AudioPour => audioPour ??= Source("Pour", .3f, loop: true);
 
     private TouchSound StartSound => audioSlimeStart ??= new TouchSound(Source("JellyStart", .188f));
     private TouchSound StopSound => audioSlimeStop ??= new TouchSound(Source("JellyStop", .15f));

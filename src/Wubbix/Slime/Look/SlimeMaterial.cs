@@ -15,6 +15,9 @@ public sealed class SlimeMaterial
     /// <summary>Dyes the texture. Over another material its opacity counts.</summary>
     public SKColorF Color = SKColors.White;
 
+    /// <summary>A further share of its opacity, for what fades.</summary>
+    public float AlphaFactor = 1;
+
     /// <summary>Name of the main texture; for decorations that of a picture.</summary>
     public string MainTx
     {

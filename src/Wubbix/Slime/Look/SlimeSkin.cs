@@ -30,6 +30,7 @@ public sealed class SlimeSkin : IDisposable
     private readonly SlimeRelief relief;
     private readonly SlimePieces pieces;
     private readonly GlassLight[] reflection;
+    private readonly List<SlimeOverlay> overlays = [];
     private readonly SKPaint materialPaint = new();
     private readonly SKPaint reflectionPaint = new() { BlendMode = SKBlendMode.Screen };
     private SlimeShades shades = null!;
@@ -47,6 +48,7 @@ public sealed class SlimeSkin : IDisposable
     private SKPoint[] places = [];
     private SKPoint[] texturePlaces = [];
     private SKPoint[] ballPlaces = [];
+    private float[] lights = [];
     private SKColor[] tones = [];
     private SKColor[] glosses = [];
     private bool[] gleams = [];
@@ -82,10 +84,28 @@ public sealed class SlimeSkin : IDisposable
 
     public void Dispose()
     {
+        Cover([]);
         DropImages();
         materialPaint.Dispose();
         reflectionPaint.Dispose();
         pieces.Dispose();
+    }
+
+    /// <summary>The same mesh in another material, which has its own shadows.</summary>
+    private void DrawOver(SKCanvas canvas, SlimeOverlay overlay)
+    {
+        if (!overlay.Prepare(material, textureSize)) return;
+        for (int i = 0; i < tones.Length; i++) tones[i] = overlay.Shades[lights[i]];
+        using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles);
+        canvas.DrawVertices(mesh, SKBlendMode.Modulate, overlay.Paint);
+    }
+
+    /// <summary>Lays other materials over the body's own.</summary>
+    public void Cover(IEnumerable<SlimeMaterial> materials)
+    {
+        foreach (var overlay in overlays) overlay.Dispose();
+        overlays.Clear();
+        overlays.AddRange(materials.Select(static cover => new SlimeOverlay(cover)));
     }
 
     private void DropImages()
@@ -125,6 +145,7 @@ public sealed class SlimeSkin : IDisposable
         LayMesh(relief.At(seconds), light with { Ambient = light.Ambient + Glow });
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, materialPaint);
+        foreach (var overlay in overlays) DrawOver(canvas, overlay);
         pieces.Draw(canvas, this, seconds);
         ChooseGleamingTriangles();
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, glosses, gleamingTriangles))
@@ -153,7 +174,7 @@ public sealed class SlimeSkin : IDisposable
         int spot = x + y * Columns;
         place = places[spot];
         lean = new Vector2(ballPlaces[spot].X / GlassBall.Side * 2 - 1, ballPlaces[spot].Y / GlassBall.Side * 2 - 1);
-        light = tones[spot].Green / 255f;
+        light = shades[lights[spot]].Green / 255f;
         return true;
     }
 
@@ -185,6 +206,7 @@ public sealed class SlimeSkin : IDisposable
         places = new SKPoint[Columns * Rows];
         texturePlaces = new SKPoint[places.Length];
         ballPlaces = new SKPoint[places.Length];
+        lights = new float[places.Length];
         tones = new SKColor[places.Length];
         gleams = new bool[places.Length];
         glosses = new SKColor[places.Length];
@@ -276,12 +298,13 @@ public sealed class SlimeSkin : IDisposable
         texturePlaces[spot] = new SKPoint(
             (knot.Place.Z + FoldRefraction * normal.X) * textureSize.Width,
             (1 - knot.Place.W - FoldRefraction * normal.Y) * textureSize.Height);
-        tones[spot] = shades[light.Ambient
+        lights[spot] = light.Ambient
             + LightShare * light.Intensity * MathF.Max(0, Vector3.Dot(normal, light.ToLight))
             + .55f * (fold.Z - .25f * fullness) // folds stand in the light
             + .45f * knot.Bulge
             - .07f * depth
-            + .018f * knot.Place.Y]; // it is lighter towards the top
+            + .018f * knot.Place.Y;
+        tones[spot] = shades[lights[spot]]; // it is lighter towards the top
         LayReflection(spot, normal, fold.W);
     }
 
@@ -312,7 +335,7 @@ public sealed class SlimeSkin : IDisposable
         paint.Shader = shader;
     }
 
-    private static SKColorF AverageColour(SKBitmap bitmap)
+    internal static SKColorF AverageColour(SKBitmap bitmap)
     {
         using var one = bitmap.Resize(new SKImageInfo(1, 1), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return one.GetPixel(0, 0);
