@@ -1,22 +1,92 @@
 using Engine;
 using Wubbix.Pet;
+using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Screens;
 
-/// <summary>The pet's face on the live slime.</summary>
+/// <summary>The pet's face on the live slime; best seen as strips.</summary>
 [Exhibits]
 static class Faces
 {
-    public static void Idle(Stand stand) => PutUp(stand, "PetFaceIdle");
-    public static void Eager(Stand stand) => PutUp(stand, "PetFaceIdleFollowPlay");
-
-    private static void PutUp(Stand stand, string clip)
+    public static void Appears(Stand stand) => PutUp(stand, isNew: true);
+    public static void Idle(Stand stand) => PutUp(stand);
+    public static void Follows(Stand stand)
     {
+        PutUp(stand);
+        stand.Drag(80, 1100, 520, 300, 1.5f, holds: true);
+    }
+
+    public static void Happy(Stand stand) => Act(stand, "Happy");
+    public static void Whistles(Stand stand) => Act(stand, "Whistle");
+    public static void Bored(Stand stand) => Play(stand, "PetFaceBored");
+    public static void Hungry(Stand stand) => Play(stand, "PetFaceHungry");
+    public static void Dirty(Stand stand) => Play(stand, "PetFaceDirty");
+    public static void Tired(Stand stand) => Play(stand, "PetFaceTired");
+    public static void Yawns(Stand stand) => Act(stand, "Yawn");
+    public static void FallsAsleep(Stand stand) => PutUp(stand).SetSleep(true, now: false);
+    public static void Asleep(Stand stand) => PutUp(stand).SetSleep(true, now: true);
+    public static void WakesUp(Stand stand)
+    {
+        var face = PutUp(stand);
+        face.SetSleep(true, now: true);
+        stand.Wait(1);
+        face.SetSleep(false, now: false);
+        face.Wakeup();
+    }
+
+    public static void Sick(Stand stand) => PutUp(stand).GoSick();
+    public static void Cries(Stand stand) => Act(stand, "GoCry");
+    public static void HasDirtyTeeth(Stand stand) => Act(stand, "GoTeeth");
+    public static void Healed(Stand stand) => Act(stand, "Heal");
+    public static void BrushesTeeth(Stand stand) => Act(stand, "BrushTeeth");
+    public static void GetsInjection(Stand stand) => Act(stand, "SyringeInject");
+    public static void InLove(Stand stand) => PutUp(stand).SetInLoveState(true);
+    public static void WantsFood(Stand stand) => PutUp(stand).DragFood(true);
+    public static void Munches(Stand stand) => Eat(stand, CreateElementFood.FoodEffect.Yummy);
+    public static void EatsChili(Stand stand) => Eat(stand, CreateElementFood.FoodEffect.Spicy);
+    public static void Drinks(Stand stand) => PutUp(stand).SetDrinkEffect(CreateElementFood.FoodEffect.BurpBig);
+    public static void Dances(Stand stand) => PutUp(stand).SetRhythm(true);
+
+    public static void Poked(Stand stand)
+    {
+        PutUp(stand);
+        stand.Later(.1f, () => stand.Press(390, 594));
+        stand.Later(1.2f, () => stand.Lift(390, 594));
+    }
+
+    public static void Screams(Stand stand) => Act(stand, "Scream");
+
+    private static PetFace Act(Stand stand, string trigger)
+    {
+        var face = PutUp(stand);
+        face.Node.GetBelow<FaceAnimator>()!.Fire(trigger);
+        return face;
+    }
+
+    private static void Play(Stand stand, string clip) => PutUp(stand).Node.GetBelow<FaceAnimator>()!.Layer("Expressions")!.Play(clip);
+
+    private static void Eat(Stand stand, CreateElementFood.FoodEffect effect)
+    {
+        var face = PutUp(stand);
+        face.DragFood(true);
+        stand.Wait(1);
+        face.SetPostFoodAction(effect);
+        face.MunchFood();
+    }
+
+    private static PetFace PutUp(Stand stand, bool isNew = false)
+    {
+        UserData.OnboardingState = PetOnboardingState.Done;
         stand.ViewSize = SlimeScene.CameraSize;
         stand.Scene.Add(SlimeScene.BuildSlime("lagoon"));
-        var face = PetFace.Build();
-        stand.Scene.Add(face);
-        face.GetBelow<FaceAnimator>()!.Layer("Expressions")!.Play(clip);
+        stand.Scene.Add(PetFace.Build());
+        stand.Step();
+        var face = PetFace.Instance!;
+        face.Init();
+        if (isNew) return face;
+        face.Appear(now: true);
+        stand.Wait(3);
+        return face;
     }
 }

@@ -10,4 +10,9 @@ public sealed partial class AudioDetection : Component
 
     public void Init() { }
     public void StartMinigame() { }
+
+    /// <summary>Of what the pet repeats right now, 0..1.</summary>
+    public float CurrentLoudness => 0;
+
+    public void TryAnimateMouth() { }
 }

@@ -8,6 +8,9 @@ public sealed partial class HitTheMoleManager
     public static HitTheMoleManager Instance => Stage.Current.One<HitTheMoleManager>();
 
     public static bool IsActive => false;
+
+    /// <summary>The moles have the pet right now.</summary>
+    public static bool IsCurrentlyOpen => false;
     public static int DaysLeftToEventStart => 0;
 
     /// <summary>The play room has a way to it.</summary>

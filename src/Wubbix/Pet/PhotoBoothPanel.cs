@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Wubbix.Ui;
 
 namespace Wubbix.Pet;
@@ -6,4 +7,8 @@ namespace Wubbix.Pet;
 public sealed partial class PhotoBoothPanel : Panel
 {
     public void Init() => Hide();
+
+    public void HandleWallpaperButton(bool show) { }
+
+    public void ShowPhoto(SKBitmap photo, SKBitmap wallpaper, bool isSharingSticker) { }
 }

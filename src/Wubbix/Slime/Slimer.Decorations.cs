@@ -15,6 +15,9 @@ public partial class Slimer
     private readonly List<ChildSlime> externalChildren = [];
     private DecoLayer decoLayer = null!;
 
+    /// <summary>Decorations lie where the screen shows them; else at its sides too, for square pictures.</summary>
+    public bool FitDecoToScreen = true;
+
     /// <summary>Whatever belongs to the decorations is drawn here.</summary>
     public Node SlimeChildren { get; } = new("SlimeChildren");
 

@@ -13,6 +13,8 @@ public sealed partial class BlenderEngine : Component
 
     public void Hide() { }
 
+    public bool IsDrinking() => false;
+
     /// <summary>The button is there once the player has reached the blender.</summary>
     public void RefreshBlenderButton() { }
 }

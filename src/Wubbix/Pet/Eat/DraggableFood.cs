@@ -9,6 +9,9 @@ public sealed partial class DraggableFood : Component
     /// <summary>None until its scene is there.</summary>
     public static DraggableFood? Instance => Stage.Current.Scenes.Get<DraggableFood>();
 
+    /// <summary>The pet has room for the food that is being dragged.</summary>
+    public bool CanEat => true;
+
     /// <summary>Shows where the food goes.</summary>
     public void ShowFinger() { }
 

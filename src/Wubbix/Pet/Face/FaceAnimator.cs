@@ -29,8 +29,8 @@ public sealed class FaceAnimator : Animator
     /// <summary>The face as it is seen now.</summary>
     public FacePose Shown { get; } = new();
 
-    /// <summary>Where the eyes are asked to look: -1..1 to the right and down, and how far they squint inwards.</summary>
-    public void Look(Vector2 at, float cross) => gaze.Turn(at, cross);
+    /// <summary>Where the eyes are asked to look, as <see cref="PetEye.IrisFollow"/> tells it.</summary>
+    public void Look(Vector2 left, Vector2 right) => gaze.Turn(left, right);
 
     protected override void Pose()
     {

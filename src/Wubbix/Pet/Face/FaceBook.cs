@@ -5,7 +5,7 @@ namespace Wubbix.Pet;
 
 /// <summary>What data/face/clips.json holds, word for word.</summary>
 public sealed record FaceBook(
-    FaceBook.LayerText[] Layers, Dictionary<string, float> Settings, FaceBook.GroupText Groups,
+    FaceBook.LayerText[] Layers, FaceSettings Settings, FaceBook.GroupText Groups,
     FaceBook.TransitionText[] Transitions, Dictionary<string, FaceBook.ClipText> Clips)
 {
     public sealed record LayerText(string Name, string Start);

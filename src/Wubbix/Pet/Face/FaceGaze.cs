@@ -8,12 +8,19 @@ namespace Wubbix.Pet;
 public sealed class FaceGaze
 {
     private const float ObeySeconds = .12f, HeadDelay = .1f;
+    private const float FarthestIris = .8f;
     private const float HeadRight = 9, HeadDown = 6, HeadTurn = 2.5f;
 
     private Vector2 at, head;
     private float cross, obedience;
 
-    public void Turn(Vector2 goal, float inwards) => (at, cross) = (goal, inwards);
+    /// <summary>Both eyes look in one direction; how much they differ becomes a squint.</summary>
+    public void Turn(Vector2 left, Vector2 right)
+    {
+        var middle = (left + right) / (2 * FarthestIris);
+        at = middle with { Y = -middle.Y };
+        cross = (left.X - right.X) / (2 * FarthestIris);
+    }
 
     public void Lead(FacePose face, bool follows, float seconds)
     {

@@ -9,6 +9,13 @@ public sealed class FaceRider(Node node, Vector2 rest)
 {
     public Node Node => node;
 
+    /// <summary>How far the jelly has carried it, y up.</summary>
+    public Vector2 Drift
+    {
+        get => new(node.LocalPosition.X - rest.X, node.LocalPosition.Y + rest.Y);
+        set => node.LocalPosition = new(rest.X + value.X, value.Y - rest.Y, node.LocalPosition.Z);
+    }
+
     /// <summary>What the jelly does to the drawing here.</summary>
     public SKMatrix Jelly =>
         SKMatrix.CreateTranslation(node.LocalPosition.X, -node.LocalPosition.Y)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
@@ -11,11 +12,15 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
 {
     public const string RiderTag = "PetSlimeChild";
 
+    // In pixels: the whole face, and each piece of it against the others.
+    private const float FarthestDrift = 130, LoosestPiece = 20;
+
     private readonly FaceAnimator animator;
     private readonly Puppet drawing;
     private readonly FaceShape shape;
     private readonly List<(PuppetPart Part, FaceRider Rider)> parts = [];
     private readonly List<Follower> followers = [];
+    private readonly FaceRider[] riders;
 
     private readonly record struct Follower(Node Node, FaceRider Rider, PuppetPart Part, PuppetPart? Around);
 
@@ -26,6 +31,7 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
         shape = new FaceShape(drawing, rig);
         Riders = rig.Riders.ToDictionary(r => r.Key, r => new FaceRider(
             new Node(r.Key + "Rider", r.Value.At[0], -r.Value.At[1]) { Tag = RiderTag }, new(r.Value.At[0], r.Value.At[1])));
+        riders = [.. Riders.Values];
         var carriers = rig.Riders.SelectMany(r => r.Value.Carries, (r, part) => (Part: drawing[part], Rider: Riders[r.Key])).ToDictionary();
         foreach (var part in drawing["face"].Children) parts.Add((part, carriers.GetValueOrDefault(part, Riders["Nose"])));
     }
@@ -62,8 +68,25 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
         }
     }
 
+    /// <summary>However hard the jelly is pulled, the face stays one face, and in sight.</summary>
+    private void HoldTogether()
+    {
+        var middle = Vector2.Zero;
+        foreach (var rider in riders) middle += rider.Drift / riders.Length;
+        var kept = Limit(middle, FarthestDrift);
+        foreach (var rider in riders) rider.Drift = kept + Limit(rider.Drift - middle, LoosestPiece);
+    }
+
+    /// <summary>Short ways stay as they are; no way gets longer than the limit.</summary>
+    private static Vector2 Limit(Vector2 way, float limit)
+    {
+        float length = way.Length();
+        return length < 1 ? way : way * (limit * MathF.Tanh(length / limit) / length);
+    }
+
     private void Follow()
     {
+        HoldTogether();
         shape.Show(animator.Shown);
         foreach (var (node, rider, part, around) in followers)
         {

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using Wubbix.App;
 using Wubbix.Progress;
 
@@ -12,6 +13,8 @@ public sealed partial class PetIDHandler : Component
 
     /// <summary>The player has reached the card.</summary>
     public static new bool IsActive => Instance is not null && FirebaseHelper.GetInt("IDMode", 1) > 0 && UserData.CurrentLevel >= FirebaseHelper.GetInt("IDMinLevel", 4) - 1;
+
+    public void SetProfilePhoto(SKBitmap photo) { }
 
     /// <summary>The way to the card in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.IdHolder;

@@ -21,6 +21,11 @@ public sealed partial class SleepRoomMenu : RoomMenu
 
     public void ShowFinger() { }
 
+    public void SetUiVisability(bool show) { }
+
+    /// <summary>The pet has been loved to the end.</summary>
+    public void FinishedLoveAnimSuccessfully() { }
+
     /// <summary>Counts what is new on the way to the dress room.</summary>
     public void SetCountNewBadge() { }
 }

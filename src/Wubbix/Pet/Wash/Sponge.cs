@@ -8,6 +8,8 @@ public sealed partial class Sponge : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static Sponge? Instance => Stage.Current.Scenes.Get<Sponge>();
 
+    public bool IsCurrentlyInUse() => false;
+
     /// <summary>Shows beginners how to wash.</summary>
     public void ShowFinger() { }
 }

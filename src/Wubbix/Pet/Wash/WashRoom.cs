@@ -17,6 +17,14 @@ public sealed partial class WashRoom : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static WashRoom? Instance => Stage.Current.Scenes.Get<WashRoom>();
 
+    public new bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
+
+    /// <summary>What heals the present sickness.</summary>
+    public HealingDevice? HealDevice { get; set; }
+
+    /// <summary>A sickness begins: chooses what will heal it.</summary>
+    public void DetermineSicknessType() => HealDevice ??= HealingDevice.Pill;
+
     /// <summary>Sets the tools up, once.</summary>
     public void Init() { }
 

@@ -10,6 +10,9 @@ internal sealed class ScatterPlan
     private const int MiddleReach = 3;
     private const float NearEnough = 1;
 
+    // Columns at either end that no screen shows.
+    private const int BesideScreen = 4;
+
     private readonly int[] vertices;
     private int free;
     private int next;
@@ -53,8 +56,10 @@ internal sealed class ScatterPlan
         Vector2 lo = Vector2.Zero, hi = Vector2.One;
         if (slimer.Blocker?.Node.Find("DecoArea")?.Get<Shape>() is { } area)
             (lo, hi) = (ToViewport(camera, new(area.Bounds.Min, 0)), ToViewport(camera, new(area.Bounds.Max, 0)));
+        int left = ToVertex(lo.X, from.X, to.X, Slimer.XMax, -2), right = ToVertex(hi.X, from.X, to.X, Slimer.XMax, 2);
+        if (!slimer.FitDecoToScreen) (left, right) = (Math.Min(left, BesideScreen), Math.Max(right, Slimer.XMax - 1 - BesideScreen));
         return new(
-            ToVertex(lo.X, from.X, to.X, Slimer.XMax, -2), ToVertex(hi.X, from.X, to.X, Slimer.XMax, 2),
+            left, right,
             ToVertex(lo.Y, from.Y, to.Y, Slimer.YMax, -1), ToVertex(hi.Y, from.Y, to.Y, Slimer.YMax, 1));
     }
 

@@ -5,6 +5,8 @@ namespace Wubbix.Progress;
 /// <summary>The milestone screen.</summary>
 public sealed partial class MilestoneProgressionController : Singleton<MilestoneProgressionController>
 {
+    public static bool IsDuringLevelUpAnimation => false;
+
     public void Initialize(MilestoneData[] milestonesData) { }
 
     /// <param name="payload">What happened since the screen was last open; none when the player opens it.</param>

@@ -1,0 +1,34 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Pet;
+
+public sealed partial class PetFace
+{
+    private readonly FaceRig rig;
+
+    /// <param name="effect">The player has just chosen it, and the pet looks at itself.</param>
+    public void SetIrisColor(SKColor color, bool effect)
+    {
+        leftEye.SetIrisColor(color);
+        rightEye.SetIrisColor(color);
+        Dye();
+        if (effect && !IsSick) animator.Fire("IrisChange");
+    }
+
+    public void SetEyelidColor(SKColor color)
+    {
+        leftEye.SetEyelidColor(color);
+        rightEye.SetEyelidColor(color);
+        Dye();
+    }
+
+    public void SetEyelidFromSlimeColor(SKColor color)
+    {
+        leftEye.SetEyelidFromSlimeColor(color);
+        rightEye.SetEyelidFromSlimeColor(color);
+        Dye();
+    }
+
+    private void Dye() => view.Dye(FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor));
+}

@@ -1,0 +1,103 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.Slime;
+using Wubbix.Ui;
+using Wubbix.Util;
+
+namespace Wubbix.Pet;
+
+/// <summary>Pictures of the pet: one for the photo booth, one for its identity card.</summary>
+public sealed partial class PetFace
+{
+    private const int PhotoSide = 1024;
+    private const int ProfileWidth = 512, ProfileHeight = 768;
+
+    private static readonly string[] Seen = ["Default", "ChildAddIn", "PetLighting", "StencilLayer", "TransparentFX"];
+    private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
+
+    private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = 2.4f, Background = SKColors.Black };
+    private readonly Node logoHolder = new Node("LogoHolder", Rect.Centre(150, 64).Shift(250, -262)) { new Image("loader/logo") }.Hidden();
+    private int prevPhotoFrame = -1;
+
+    public Camera GetPhotoCamera() => photoCamera;
+
+    public void TakePhoto() => Run(TakePhotoSteps());
+
+    public void TakeProfilePhoto() => Run(TakeProfilePhotoSteps());
+
+    /// <summary>Scatters the pet's decoration anew.</summary>
+    /// <param name="fitDecoToScreen">Over what the screen shows; else over all that a photo shows.</param>
+    public void ResetDeco(bool fitDecoToScreen)
+    {
+        if (WubbixManager.CurrentDeco == "None" || slimer is null) return;
+        slimer.FitDecoToScreen = fitDecoToScreen;
+        SlimeStorage.GetSlimeData(WubbixManager.CurrentDeco).ApplyChildren(slimer, reset: true);
+        slimer.CreateAllChildObjects();
+    }
+
+    private Node BuildPhotoCamera() => new("PhotoCamera", 0, 0, -10) { photoCamera, logoHolder };
+
+    private IEnumerator<Wait> TakePhotoSteps()
+    {
+        try
+        {
+            logoHolder.Active = photoCamera.Node.Active = true;
+            ResetDeco(fitDecoToScreen: false);
+            yield return Wait.Frame;
+            StrikePose();
+            yield return Wait.Frame;
+            animator.Speed = 0;
+            var screen = Stage.Screen;
+            var wallpaper = GameUtils.RenderToTexture(Camera.Main!, screen.Width, screen.Height, SeenWithDirt);
+            var picture = GameUtils.RenderToTexture(photoCamera, PhotoSide, PhotoSide, SeenWithDirt);
+            EndPose();
+            yield return Wait.Frame;
+            CommonUIManager.PhotoBoothPanel?.HandleWallpaperButton(OperatingSystem.IsAndroid());
+            CommonUIManager.PhotoBoothPanel?.ShowPhoto(picture, wallpaper, isSharingSticker: false);
+        }
+        finally { EndSitting(); }
+    }
+
+    private IEnumerator<Wait> TakeProfilePhotoSteps()
+    {
+        try
+        {
+            photoCamera.Node.Active = true;
+            ResetDeco(fitDecoToScreen: false);
+            yield return Wait.Frame;
+            photo.Weight = 1;
+            photo.Restart(1);
+            yield return Wait.Frame;
+            animator.Speed = 0;
+            var picture = GameUtils.RenderToTexture(photoCamera, ProfileWidth, ProfileHeight, Seen);
+            EndPose();
+            yield return Wait.Frame;
+            PetIDHandler.Instance?.SetProfilePhoto(picture);
+        }
+        finally { EndSitting(); }
+    }
+
+    /// <summary>Another one than last time.</summary>
+    private void StrikePose()
+    {
+        int frames = (int)(photo.Length * photoFrameRate);
+        int frame = Stage.Random.Next(frames + 1);
+        if (frame == prevPhotoFrame) frame = (frame + 1) % frames + 1;
+        prevPhotoFrame = frame;
+        photo.Weight = 1;
+        photo.Restart(Math.Clamp((float)frame / frames, 0, 1));
+    }
+
+    private void EndPose()
+    {
+        photo.Weight = 0;
+        ResetDeco(fitDecoToScreen: true);
+    }
+
+    private void EndSitting()
+    {
+        photo.Weight = 0;
+        animator.Speed = 1;
+        logoHolder.Active = photoCamera.Node.Active = false;
+    }
+}
