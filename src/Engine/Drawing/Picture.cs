@@ -25,6 +25,9 @@ public sealed class Picture
 
     internal SKRect Box => art.Value.Box;
 
+    /// <summary>Where the thing stands: its lowest point, as a part of the drawing's height from above.</summary>
+    public float Foot => (art.Value.Reach.Bottom - Box.Top) / Box.Height;
+
     /// <summary>The same picture, its colours multiplied with a dye. The paper edge of a sticker stays white.</summary>
     public Picture Dyed(SKColor dye)
     {

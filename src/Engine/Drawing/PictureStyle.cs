@@ -6,6 +6,17 @@ public readonly record struct PictureStyle(float Edge, bool Shadow)
     public static readonly PictureStyle Plain;
     public static readonly PictureStyle Sticker = new(.045f, true);
 
+    /// <summary>Only the outline, filled with white for a tint: a thing that isn't known yet.</summary>
+    public static readonly PictureStyle Silhouette = new(0, false) { IsSilhouette = true };
+
+    /// <summary>The soft outline of a sticker, filled with white for a tint: its shadow on something far below.</summary>
+    public static readonly PictureStyle FarShadow = new(.045f, false) { IsSilhouette = true, Softness = .05f };
+
+    public bool IsSilhouette { get; private init; }
+
+    /// <summary>Blur of a silhouette, as a part of the item's size.</summary>
+    public float Softness { get; private init; }
+
     /// <summary>A sticker whose edge has the same width at any size, such as a worn hat.</summary>
     public static PictureStyle WithEdge(float width, float size) => new(width / size, true);
 }

@@ -12,7 +12,7 @@ internal static class Printer
     public static Print Print(Artwork art, PictureStyle style, float scale)
     {
         float size = Math.Max(art.Box.Width, art.Box.Height);
-        float margin = size * (style.Edge + (style.Shadow ? ShadowDepth + 2.5f * ShadowBlur : 0)) + 1 / scale;
+        float margin = size * (style.Edge + (style.Shadow ? ShadowDepth + 2.5f * ShadowBlur : 0) + 2.5f * style.Softness) + 1 / scale;
         var pixels = PixelsAround(art, margin, scale);
         var area = new SKRect(pixels.Left / scale + art.Box.Left, pixels.Top / scale + art.Box.Top,
             pixels.Right / scale + art.Box.Left, pixels.Bottom / scale + art.Box.Top);
@@ -23,11 +23,13 @@ internal static class Printer
             using var cut = CutOut(art, area, pixels.Size, scale, size * style.Edge);
             if (style.Shadow)
                 DrawShadow(surface.Canvas, cut, size * scale);
-            using var paper = new SKPaint { Color = Palette.Paper };
-            if (style.Edge > 0)
+            using var softness = style.Softness > 0 ? SKImageFilter.CreateBlur(size * scale * style.Softness, size * scale * style.Softness) : null;
+            using var paper = new SKPaint { Color = Palette.Paper, ImageFilter = softness };
+            if (style.Edge > 0 || style.IsSilhouette)
                 surface.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
         }
-        Draw(art, surface.Canvas, area, scale);
+        if (!style.IsSilhouette)
+            Draw(art, surface.Canvas, area, scale);
         return new Print(surface.Snapshot(), area, scale);
     }
 

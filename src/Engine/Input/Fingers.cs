@@ -47,6 +47,7 @@ public sealed class Fingers
             finger.Age += seconds;
         }
         while (reports.TryPeek(out var report) && Apply(report)) reports.Dequeue();
+        foreach (var finger in active) finger.LeaveTrail();
         foreach (var finger in active)
         {
             if (finger.IsDown) Tell(Down, finger);

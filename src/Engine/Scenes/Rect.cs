@@ -121,6 +121,14 @@ public sealed class Rect
     public static Rect OnBoard(float centreX, float centreY, float width, float height) =>
         Centre(width, height).Shift(centreX - Canvas.BoardWidth / 2, Canvas.BoardHeight / 2 - centreY);
 
+    /// <summary>For a place on the board: keeps its distance from the lower edge where the screen is higher.</summary>
+    public Rect FromBelow()
+    {
+        Position += new Vector2(0, Canvas.BoardHeight * anchorMin.Y);
+        anchorMin.Y = anchorMax.Y = 0;
+        return this;
+    }
+
     public Rect Shift(float right, float up)
     {
         Position += new Vector2(right, up);

@@ -19,4 +19,7 @@ public sealed partial class DailyMissionsManager : Component
 
     /// <summary>Points at the missions, once; true when it did.</summary>
     public bool TryFingerCTA() => false;
+
+    /// <summary>The player has done once what a mission may ask for.</summary>
+    public static void MissionProgress(MissionType type, bool tryProgressMulti = true) { }
 }

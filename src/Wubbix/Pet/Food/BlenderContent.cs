@@ -1,0 +1,174 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+using Wubbix.App;
+using Wubbix.Collections;
+using Wubbix.Progress;
+using Wubbix.Util;
+
+namespace Wubbix.Pet;
+
+/// <summary>The blender's jar: takes two foods and turns them into a shake of their colours.</summary>
+public sealed partial class BlenderContent : Component, IUpdated
+{
+    private const int Room = 2;
+
+    /// <summary>Seconds in which the colours meet.</summary>
+    private const float WaterBlendAnim = 1.6f;
+
+    private readonly List<(Node Image, CreateElementFood Food)> foodsInBlender = [];
+    private float curWaterBlendAnimTime;
+    private bool waterBlendStarted, isPaid;
+    private AudioSource? blendingSound;
+
+    /// <summary>Of the finished drink.</summary>
+    public SKColorF ShakeColor { get; private set; }
+
+    public bool IsFull => Count() == Room;
+
+    public int Count() => foodsInBlender.Count;
+
+    /// <summary>In the order in which they fell in; none for an empty jar.</summary>
+    public IEnumerable<CreateElementFood>? FoodsContent => Count() == 0 ? null : foodsInBlender.Select(static f => f.Food);
+
+    /// <summary>Pieces that lie in the jar but are still the player's: only mixing uses them up.</summary>
+    public int CountUnmixed(CreateElementFood food)
+    {
+        int count = 0;
+        if (!isPaid)
+            foreach (var (_, inside) in foodsInBlender)
+                if (inside == food) count++;
+        return count;
+    }
+
+    public bool IsBlenderAnimWork() => animator.Flag("Swirl");
+
+    public bool CanAddToBlender(Vector2 screenPos) =>
+        Count() < Room && !IsBlenderAnimWork() && Camera.Main is { } camera && content.Rect!.Contains(camera.ToNode(screenPos, content));
+
+    /// <param name="posInBlender">Where the next food will lie.</param>
+    public bool CanAddToBlender(Vector2 screenPos, out Vector3 posInBlender)
+    {
+        bool canAdd = CanAddToBlender(screenPos);
+        posInBlender = canAdd ? foodPositions[Count()].Position : default;
+        return canAdd;
+    }
+
+    public bool Add(CreateElementFood food, Vector2 screenPos)
+    {
+        if (!CanAddToBlender(screenPos)) return false;
+        var image = BuildFood(food);
+        foodPositions[Count()].Add(image);
+        if (Count() == 0) liquid.Colour = food.BlenderColor;
+        else liquid.SwirlColour = food.BlenderColor;
+        foodsInBlender.Add((image, food));
+        Splash(food.BlenderColor);
+        AppManager.AnalyticsEvent("BlenderFlowAdd", new() { ["item"] = food.Name, ["count"] = Count() });
+        if (IsFull) onFull();
+        return true;
+    }
+
+    // ---- mixing
+
+    public void StartMixContent()
+    {
+        if (IsBlenderAnimWork()) return;
+        animator.Set("Swirl", true);
+        Pay();
+        DailyMissionsManager.MissionProgress(MissionType.UseBlender);
+        AppManager.AnalyticsEvent("BlenderFlowStart", new() { ["item1"] = foodsInBlender[0].Food.Name, ["item2"] = foodsInBlender[1].Food.Name });
+    }
+
+    public void StartBlendFoodItems()
+    {
+        foreach (var (image, _) in foodsInBlender) image.Get<Animator>()!.Fire("Blend");
+    }
+
+    public void StartWaterBlend()
+    {
+        if (waterBlendStarted || Count() == 0) return;
+        ShakeColor = MixColours();
+        curWaterBlendAnimTime = 0;
+        waterBlendStarted = true;
+    }
+
+    public void StartMixSound()
+    {
+        if (blendingSound is not { IsPlaying: true }) blendingSound = AudioManager.Instance.Play("Blender");
+    }
+
+    /// <summary>Clips call it when all is mixed.</summary>
+    public void GotoDrinkMode()
+    {
+        if (!IsBlenderAnimWork()) return;
+        if (BlenderEngine.AdPlacement == 0) Ads.AdManager.TryShowAd(Ads.AdFlow.BlenderDrink, SwitchSettingToDrink);
+        else SwitchSettingToDrink();
+    }
+
+    public void StopMixContent()
+    {
+        if (!IsBlenderAnimWork()) return;
+        blendingSound?.Stop();
+        animator.Set("Swirl", false);
+    }
+
+    public void ClearContent(bool returnToInventory)
+    {
+        bool hadFood = Count() > 0;
+        foreach (var (image, food) in foodsInBlender)
+        {
+            image.Destroy();
+            if (returnToInventory && isPaid) UserData.Instance.AddElementToInventory(food);
+        }
+        foodsInBlender.Clear();
+        waterBlendStarted = isPaid = false;
+        if (hadFood) EatRoomMenu.Instance?.TryShowFood(0);
+    }
+
+    public void EmptyContent()
+    {
+        ClearContent(returnToInventory: false);
+        Rinse();
+    }
+
+    public void Update()
+    {
+        Settle(Clock.Delta);
+        if (waterBlendStarted) BlendWater();
+    }
+
+    private void SwitchSettingToDrink()
+    {
+        StopMixContent();
+        onMixed();
+    }
+
+    private void Pay()
+    {
+        if (isPaid) return;
+        isPaid = true;
+        foreach (var (_, food) in foodsInBlender) UserData.Instance.RemoveElementFromInventory(food);
+    }
+
+    private void BlendWater()
+    {
+        curWaterBlendAnimTime += Clock.Delta;
+        liquid.Colour = Easings.Apply(foodsInBlender[0].Food.BlenderColor, ShakeColor, curWaterBlendAnimTime, WaterBlendAnim, EaseFunc.Linear);
+        liquid.SwirlColour = Easings.Apply(foodsInBlender[^1].Food.BlenderColor, ShakeColor, curWaterBlendAnimTime, WaterBlendAnim, EaseFunc.Linear);
+        if (curWaterBlendAnimTime >= WaterBlendAnim) waterBlendStarted = false;
+    }
+
+    /// <summary>Halfway between all foods, but always bright.</summary>
+    private SKColorF MixColours()
+    {
+        const float Bright = .9f;
+        var mean = new Vector3();
+        foreach (var (_, food) in foodsInBlender)
+        {
+            SKColorF colour = food.BlenderColor;
+            mean += new Vector3(colour.Red, colour.Green, colour.Blue) / Count();
+        }
+        var hsv = GameUtils.GetVector3ColorHSV(new SKColorF(mean.X, mean.Y, mean.Z));
+        return SKColorF.FromHsv(hsv.X * 360, hsv.Y * 100, Bright * 100, Bright);
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>A market stall with all foods on its shelves.</summary>
+public sealed partial class FoodStore : RoomMenu
+{
+    private readonly List<CustomizeElementButton> items = [];
+
+    /// <summary>None until its scene is there.</summary>
+    public static FoodStore? Instance => Stage.Current.Scenes.Get<FoodStore>();
+
+    public void Show()
+    {
+        IsActive = true;
+        foreach (var item in items) item.Refresh();
+        AppManager.AnalyticsEvent("OpenFoodStore");
+        FingerPanel.Instance?.Hide();
+        SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
+        RefreshSurroundings();
+    }
+
+    /// <summary>The player has seen enough.</summary>
+    public void UserHide() => FlowManager.SimpleAdShow(AdFlow.CloseRoom, () =>
+    {
+        Hide();
+        EatRoomMenu.Instance?.TryShowFood(0);
+    });
+
+    public void Hide()
+    {
+        bool wasOpen = IsActive;
+        IsActive = false;
+        if (!wasOpen) return;
+        BottomMenu.Instance?.OnPopupClose(Node.Name);
+        SpeechBubblesController.ShowIfNeeded();
+        RefreshSurroundings();
+    }
+
+    protected override void OnInit()
+    {
+        foreach (var food in CreateData.Instance.FoodItems)
+        {
+            if (food.Level < 0) continue;
+            var button = CustomizeElementButton.BuildFood();
+            shelves.Add(button);
+            items.Add(button.Get<CustomizeElementButton>()!);
+            items[^1].SetElement(food);
+        }
+    }
+
+    protected override void OnShow() => Motions.Open(stall, sign, closeButton);
+
+    private static void RefreshSurroundings()
+    {
+        WubbixManager.Instance?.RefreshTop();
+        CommonUIManager.NoAdsPanel?.Refresh();
+        CommonUIManager.PrivacyPolicyButton?.Refresh();
+    }
+}
