@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using Wubbix.App;
+using Wubbix.Progress;
 
 namespace Wubbix.Tests.App;
 
@@ -21,6 +22,7 @@ public sealed class PlayedInAWindowTests : IDisposable
     [Fact]
     public void ThePlayerOpensPokesAndClosesTheGame()
     {
+        SkipTheFirstSteps();
         using var desktop = new Desktop();
         using var game = Process.Start(Path.Combine(AppContext.BaseDirectory, Game.Name), ["--data", folder]);
         try
@@ -30,7 +32,8 @@ public sealed class PlayedInAWindowTests : IDisposable
             var place = desktop.PlaceOf(window);
             Assert.Equal(600 / 1300.0, (double)place.Width / place.Height, .01);
 
-            int x = place.X + place.Width / 2, y = place.Y + place.Height / 2;
+            // Nothing but slime there, between the pet's face and the menu.
+            int x = place.X + place.Width / 2, y = place.Y + place.Height * 2 / 3;
             string log = Path.Combine(folder, Host.LogFile);
             WaitUntil("the game is ready", () => File.Exists(log) && File.ReadAllText(log).Contains("Ready after"));
             byte[] untouched = [];
@@ -59,8 +62,15 @@ public sealed class PlayedInAWindowTests : IDisposable
         {
             game.Kill();
         }
-        using var saved = new Preferences(Path.Combine(folder, "preferences.db"));
+        using var saved = new Preferences(Path.Combine(folder, Host.PreferencesFile));
         Assert.True(saved.Has("lastSessionTime"));
+    }
+
+    /// <summary>The player has been here before, so the slime lies open at once.</summary>
+    private void SkipTheFirstSteps()
+    {
+        using var preferences = new Preferences(Path.Combine(folder, Host.PreferencesFile));
+        preferences.SetInt("onboarding.state", (int)PetOnboardingState.Done);
     }
 
     /// <summary>Average over all colour values, 0..255.</summary>
