@@ -1,6 +1,6 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
+using SDL;
 using Wubbix.Slime;
 
 namespace Bench;
@@ -8,59 +8,34 @@ namespace Bench;
 /// <summary>Whole frames of a window that shows nothing but a slime under a finger.</summary>
 internal static class SlimeFrame
 {
-    private const int Frames = 300;
-
-    // By then the sounds are made, which keeps other cores busy.
-    private const double StartsAt = 8;
+    private const int Frames = 200;
 
     public static void Measure()
     {
+        SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         Figure.Print("slime-frame-opengl", MedianFrame(useOpenGl: true), "ms");
         Figure.Print("slime-frame-100-pieces", MedianFrame(useOpenGl: true, "__deco_beads"), "ms");
         Figure.Print("slime-frame-cpu", MedianFrame(useOpenGl: false), "ms");
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     private static double MedianFrame(bool useOpenGl, string? slime = null)
     {
-        string folder = Directory.CreateTempSubdirectory("bench").FullName;
-        var timekeeper = new Timekeeper(slime);
-        using (var host = new WindowHost("Bench", folder, useOpenGl))
+        using var window = new GameWindow("Bench", useOpenGl);
+        var (width, height) = window.PixelSize;
+        using var host = new QuietHost(width, height);
+        host.Stage.Scenes.Register(SlimeScene.Name, SlimeScene.Build);
+        host.Stage.Scenes.Load(SlimeScene.Name);
+        host.Step();
+        if (slime != null) Slimer.Instance!.ChangeSlime(slime);
+        var middle = new Vector2(width, height) / 2;
+        host.Stage.Fingers.Press(0, middle);
+        return Figure.MedianMilliseconds(Frames, () =>
         {
-            host.Stage.Scenes.Register(SlimeScene.Name, SlimeScene.Build);
-            host.Stage.Scenes.Load(SlimeScene.Name);
-            host.Stage.Scenes.Lasting.Add(new Node("Timekeeper") { timekeeper });
-            host.Run();
-        }
-        Directory.Delete(folder, recursive: true);
-        return timekeeper.Median;
-    }
-
-    private sealed class Timekeeper(string? slime) : Component, IUpdated
-    {
-        private readonly List<double> times = [];
-        private long last;
-
-        public double Median => times.Order().ElementAt(times.Count / 2);
-
-        public void Update()
-        {
-            // As fast as it can.
-            Clock.TargetFrameRate = 10_000;
-            long now = Stopwatch.GetTimestamp();
-            if (Clock.RealTime > StartsAt) times.Add(Stopwatch.GetElapsedTime(last, now).TotalMilliseconds);
-            last = now;
-            if (slime is not null && Clock.Frame == 1) Slimer.Instance!.ChangeSlime(slime);
-            MoveFinger();
-            if (times.Count == Frames) Stage.Quit();
-        }
-
-        private void MoveFinger()
-        {
-            var middle = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2;
-            var (sin, cos) = MathF.SinCos(Clock.Frame / 10f);
-            var at = middle + middle.X / 2 * new Vector2(cos, sin);
-            if (Clock.Frame == 2) Stage.Fingers.Press(0, at);
-            else Stage.Fingers.Move(0, at);
-        }
+            var (sin, cos) = MathF.SinCos(host.Stage.Clock.Frame / 10f);
+            host.Stage.Fingers.Move(0, middle + middle.X / 2 * new Vector2(cos, sin));
+            host.Step();
+            window.Show(host.Stage.Renderer);
+        });
     }
 }
