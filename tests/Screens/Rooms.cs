@@ -1,3 +1,4 @@
+using Engine;
 using Wubbix.App;
 using Wubbix.Pet;
 using Wubbix.Progress;
@@ -18,6 +19,49 @@ static class Rooms
     public static void Wash(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Wash);
     public static void Sleep(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Sleep);
     public static void Dress(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Dress);
+
+    /// <summary>With every way that a player may have in the end.</summary>
+    public static void PlayWithAll(Stand stand)
+    {
+        Play(stand);
+        var room = PlayRoomMenu.Instance!;
+        foreach (var button in (Node[])[
+            room.GamesButtonHolder, room.StickersButtonHolder, room.LuckyWheelHolder, room.RhythmButtonHolder, room.HTMHolder,
+            TopMenu.Instance!.IdHolder, TopMenu.Instance.MissionsHolder])
+            button.Active = true;
+    }
+
+    public static void Games(Stand stand)
+    {
+        RegisterGames(stand);
+        Play(stand);
+        GamesMenu.Instance!.Show();
+    }
+
+    /// <summary>One is new, two come later.</summary>
+    public static void GamesOfABeginner(Stand stand)
+    {
+        RegisterGames(stand);
+        Open(stand, PetOnboardingState.Done);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["MuncherMinLevel"] = "3", ["TilesMinLevel"] = "14", ["FruitMinLevel"] = "18" });
+        stand.Stage.Preferences.SetInt("UserPlayedFirstGame", 0);
+        GamesMenu.Instance!.Show();
+    }
+
+    public static void Snail(Stand stand)
+    {
+        Play(stand);
+        stand.Wait(7);
+        FlyManager.Instance!.Appear();
+    }
+
+    private static void RegisterGames(Stand stand)
+    {
+        foreach (string scene in (string[])[
+            FlowManager.SCENE_FRUIT, FlowManager.SCENE_PUFFERS, FlowManager.SCENE_MEMORY, FlowManager.SCENE_ZAZERE,
+            FlowManager.SCENE_TILES_GAME, FlowManager.SCENE_PETJUMP, FlowManager.SCENE_MUNCHER])
+            if (!stand.Stage.Scenes.IsRegistered(scene)) stand.Stage.Scenes.Register(scene, _ => { });
+    }
 
     private static void Open(Stand stand, PetOnboardingState step, WubbixManager.State room = WubbixManager.State.Play)
     {

@@ -25,6 +25,7 @@ public sealed class SceneList
 
     public void Register(string name, Action<Scene> build) => builders[name] = build;
 
+    public bool IsRegistered(string name) => builders.ContainsKey(name);
     public bool IsLoaded(string name) => Get(name) is not null;
     public Scene? Get(string name) => loaded.Find(s => s.Name == name);
 

@@ -14,6 +14,9 @@ public sealed partial class DailyMissionsManager : Component
     /// <summary>The way to the missions in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.MissionsHolder;
 
+    /// <summary>Opens and closes the list.</summary>
+    public void TogglePanel() { }
+
     /// <summary>Counts the missions whose reward waits.</summary>
     public void RefreshNotification() { }
 

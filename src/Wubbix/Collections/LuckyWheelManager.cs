@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 
 namespace Wubbix.Collections;
 
@@ -8,6 +9,8 @@ public sealed partial class LuckyWheelManager
     public static LuckyWheelManager Instance => Stage.Current.One<LuckyWheelManager>();
 
     public static bool IsAvailable => false;
+
+    public static void OpenLuckyWheel() => FlowManager.ShowLuckyWheel(needCloseAll: false);
 
     public void Init() { }
 }

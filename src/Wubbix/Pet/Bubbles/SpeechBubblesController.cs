@@ -10,5 +10,6 @@ public sealed partial class SpeechBubblesController : Component
 
     public static void ShowIfNeeded() { }
 
+    /// <summary>Panels that cover the pet hide what it says.</summary>
     public void SpeechBubbleVisability(bool show) { }
 }

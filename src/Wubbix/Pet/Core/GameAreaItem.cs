@@ -1,8 +1,13 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Minigames;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 
-/// <summary>One minigame in the menu.</summary>
+/// <summary>One tile of the games menu: a minigame, or the way to another game of this house.</summary>
 public sealed partial class GameAreaItem : Component
 {
     /// <summary>The names are also parts of stored and remote keys.</summary>
@@ -21,5 +26,108 @@ public sealed partial class GameAreaItem : Component
         Quibbet = 600,
         Tessivo = 800,
         Zandrel = 900,
+    }
+
+    private const string CROSS = "Cross", NEW = "New", NORMAL = "Normal", LOCKED = "Locked", ITEM_SOURCE = "fun";
+
+    private readonly GameAreaAction action;
+    private string link = "";
+
+    public GameAreaAction Action => action;
+
+    /// <summary>How often the menu is opened before it leads out of the game.</summary>
+    public static int CrossProInGamesDelay => FirebaseHelper.GetInt("CrossProInGamesDelay", 2);
+
+    /// <summary>Leads to another game of this house.</summary>
+    public bool IsCrossPro => link.Length > 0;
+
+    /// <summary>There is something to play behind the tile.</summary>
+    public bool LeadsSomewhere => Campaign != CrossCampaign.None ? IsCrossPro
+        : action == GameAreaAction.HitTheMole ? HitTheMoleManager.IsActive || HitTheMoleManager.DaysLeftToEventStart > 0
+        : Stage.Scenes.IsRegistered(SceneName);
+
+    private CrossCampaign Campaign => Enum.TryParse(action.ToString(), out CrossCampaign campaign) ? campaign : CrossCampaign.None;
+
+    private string SceneName => action switch
+    {
+        GameAreaAction.Fruit => FlowManager.SCENE_FRUIT,
+        GameAreaAction.Puffers => FlowManager.SCENE_PUFFERS,
+        GameAreaAction.Memory => FlowManager.SCENE_MEMORY,
+        GameAreaAction.Zazere => FlowManager.SCENE_ZAZERE,
+        GameAreaAction.Tiles => FlowManager.SCENE_TILES_GAME,
+        GameAreaAction.Petjump => FlowManager.SCENE_PETJUMP,
+        GameAreaAction.Muncher => FlowManager.SCENE_MUNCHER,
+        _ => FlowManager.SCENE_HITTHEMOLE,
+    };
+
+    /// <summary>Decides anew whether the tile is locked, new or there at all.</summary>
+    public void RefreshLink()
+    {
+        if (Campaign != CrossCampaign.None) RefreshCampaign();
+        else RefreshGame();
+    }
+
+    public void OnPress()
+    {
+        FingerPanel.Instance?.Hide();
+        if (IsCrossPro)
+        {
+            CrossPromoCampaigns.Instance.OpenCrossLink(Campaign, ITEM_SOURCE);
+            return;
+        }
+        if (!UserData.UserPlayedFirstGame) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.FIRST_GAME);
+        UserData.UserPlayedFirstGame = true;
+        if (action == GameAreaAction.HitTheMole) OpenMoles();
+        else SleepyPopup.ShowIfNeeded(Play);
+    }
+
+    private void Play()
+    {
+        Launch();
+        WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, action.ToString());
+    }
+
+    private void Launch()
+    {
+        switch (action)
+        {
+            case GameAreaAction.Fruit: FlowManager.PlayFruits(); break;
+            case GameAreaAction.Puffers: FlowManager.PlayPuffers(); break;
+            case GameAreaAction.Memory: FlowManager.PlayMemory(); break;
+            case GameAreaAction.Zazere: FlowManager.PlayZazere(); break;
+            case GameAreaAction.Tiles: FlowManager.PlayTilesGame(); break;
+            case GameAreaAction.Petjump: FlowManager.PlayPetjump(); break;
+            case GameAreaAction.Muncher: FlowManager.PlayMuncher(); break;
+        }
+    }
+
+    private static void OpenMoles()
+    {
+        if (HitTheMoleManager.IsActive)
+        {
+            HitTheMoleManager.Instance.OpenGame();
+            WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, nameof(GameAreaAction.HitTheMole));
+        }
+        else if (HitTheMoleManager.DaysLeftToEventStart is > 0 and var days) InAppMessage.Show($"Event will start in {days} days");
+    }
+
+    private void RefreshCampaign()
+    {
+        bool isForAdults = Campaign == CrossCampaign.Quibbet && FirebaseHelper.GetBool("QuibbetMtrOnly", false);
+        link = isForAdults && !GateManager.IsSenior() ? "" : CrossPromoCampaigns.Instance.GetLink(Campaign);
+        Node.Active = IsCrossPro;
+        if (IsCrossPro) animator.Fire(CROSS);
+    }
+
+    private void RefreshGame()
+    {
+        int minLevel = FirebaseHelper.GetInt(action + "MinLevel", 0);
+        if (UserData.CurrentLevel >= minLevel - 1)
+        {
+            animator.Fire(minLevel > 0 && !UserData.GetTutorialDone(action.ToString()) ? NEW : NORMAL);
+            return;
+        }
+        animator.Fire(LOCKED);
+        minLevelLabel.Text = minLevel.ToString();
     }
 }

@@ -1,15 +1,113 @@
 using Engine;
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Minigames;
+using Wubbix.Progress;
+using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 
 /// <summary>The board with all minigames.</summary>
 public sealed partial class GamesMenu : RoomMenu
 {
+    private const string DEFAULT_ORDER = "Jumper, Memory, Muncher, Zazere, Puffers, Tiles, Fruit";
+    private const float FingerDelay = .4f;
+
     /// <summary>None until its scene is there.</summary>
     public static GamesMenu? Instance => Stage.Current.Scenes.Get<GamesMenu>();
 
-    public static Node Build() => new("GamesMenu", Rect.Fill()) { new GamesMenu() };
+    /// <summary>There is something to play at all.</summary>
+    public bool HasGames => gameButtons.Exists(static button => button.LeadsSomewhere);
 
-    public void Show() => IsActive = true;
-    public void Hide() => IsActive = false;
+    public void Show()
+    {
+        IsActive = true;
+        foreach (var button in gameButtons) button.RefreshLink();
+        RefreshEventButtons();
+        SetGamesOrder();
+        HideGames();
+        CheckLockState();
+        foreach (var button in gameButtons) button.Node.Active &= button.LeadsSomewhere;
+        SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
+        FingerPanel.Instance?.Hide();
+        ShowFirstGame();
+        socialLinksBar.Refresh();
+    }
+
+    public void Hide()
+    {
+        IsActive = false;
+        FingerPanel.Instance?.Hide();
+        BottomMenu.Instance?.OnPopupClose(Node.Name);
+    }
+
+    /// <summary>The player closes the menu, which is a moment for an ad.</summary>
+    public void UserHide() => FlowManager.SimpleAdShow(AdFlow.CloseRoom, () =>
+    {
+        Hide();
+        if (CommonUIManager.DailyRewardPanel is not { } reward || !reward.ShowIfNeeded()) SpeechBubblesController.Instance?.SpeechBubbleVisability(true);
+    });
+
+    /// <summary>The first tile whose name contains a word, or else the menu.</summary>
+    public Node GetGameButton(string gameID) => gameButtons.Find(button => IsNamed(button, gameID.ToLowerInvariant()))?.Node ?? Node;
+
+    public GameAreaItem? GetGameButton(GameAreaItem.GameAreaAction action) => gameButtons.Find(button => button.Action == action);
+
+    protected override void OnShow() => RefreshSurroundings();
+    protected override void OnHide() => RefreshSurroundings();
+
+    private static void RefreshSurroundings()
+    {
+        PetMouth.Instance?.RefreshVisibility();
+        FlyManager.Instance?.Hide();
+        CommonUIManager.NoAdsPanel?.Refresh("");
+        CommonUIManager.PrivacyPolicyButton?.Refresh("");
+    }
+
+    // ---- which games, in which order
+
+    /// <summary>The moles announce themselves some days ahead.</summary>
+    private void RefreshEventButtons()
+    {
+        foreach (var button in gameButtons)
+            if (IsNamed(button, "hitthemole")) button.Node.Active = HitTheMoleManager.IsActive || HitTheMoleManager.DaysLeftToEventStart > 0;
+    }
+
+    /// <summary>From the last name to the first, so that the first one ends up in front.</summary>
+    private void SetGamesOrder()
+    {
+        foreach (string name in NamesFrom("GamesOrder", DEFAULT_ORDER))
+            foreach (var button in gameButtons.FindAll(button => IsNamed(button, name)))
+                button.Node.SendToBack();
+    }
+
+    private void HideGames()
+    {
+        foreach (string name in NamesFrom("HideGames", ""))
+            foreach (var button in gameButtons.FindAll(button => IsNamed(button, name)))
+            {
+                button.Node.Active = false;
+                MinigamesService.Instance.SetMinigameAvailable(button.Action, false);
+            }
+    }
+
+    private void CheckLockState()
+    {
+        foreach (var button in gameButtons)
+            if (MinigamesService.Instance.IsMinigameAvailable(button.Action, button.RefreshLink) is { } isAvailable) button.Node.Active = isAvailable;
+    }
+
+    private static IEnumerable<string> NamesFrom(string key, string fallback) =>
+        FirebaseHelper.GetString(key, fallback).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Reverse().Select(name => name.ToLowerInvariant());
+
+    private static bool IsNamed(GameAreaItem button, string name) => button.Node.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Nothing leads a new player away from the first game.</summary>
+    private void ShowFirstGame()
+    {
+        gamesMenuItems.Enabled = UserData.UserPlayedFirstGame;
+        if (UserData.UserPlayedFirstGame || gamesGrid.Children.FirstOrDefault(static tile => tile.Active) is not { } first) return;
+        FingerPanel.Instance?.Point(first, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        gamesMenuItems.Position = System.Numerics.Vector2.One;
+    }
 }

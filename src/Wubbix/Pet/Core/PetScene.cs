@@ -3,9 +3,7 @@ using Wubbix.Slime;
 
 namespace Wubbix.Pet;
 
-/// <summary>
-/// The pet with all that lies on it, from the back to the front: its face, the furniture of its rooms, and what the player holds.
-/// </summary>
+/// <summary>The pet with all that lies on it, from the back to the front. The furniture of its rooms belongs to their menus.</summary>
 public static class PetScene
 {
     /// <summary>A unit of the drawing boards in the world.</summary>
@@ -20,12 +18,8 @@ public static class PetScene
             PetFace.Build(),
             DirtManager.Build(),
             manager.BuildEffects(),
-            BuildFurniture(),
             FlyManager.Build(),
             new Node("WashRoom") { new WashRoom() },
         };
     }
-
-    /// <summary>Table cloth, tiles and blanket: paper under the tools and foods, which belong to the world.</summary>
-    private static Node BuildFurniture() => Canvas.Build("Furniture");
 }

@@ -1,21 +1,106 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Collections;
+using Wubbix.Minigames;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Util;
 
 namespace Wubbix.Pet;
 
-/// <summary>The room where the pet is played with.</summary>
-public sealed partial class PlayRoomMenu : RoomMenu
+/// <summary>The room where the pet is played with, and the ways to everything else that is fun.</summary>
+public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
 {
+    private const string MOLE_HITS_KEY = "MOLE_HITS_KEY", LAST_GET_HITS_KEY = "LAST_GET_HITS_TIME";
+
+    private static readonly TimeSpan HitsRefill = TimeSpan.FromMinutes(60);
+
+    private bool hasHTMHits;
+    private long shownSeconds = -1;
+
     /// <summary>None until its scene is there.</summary>
     public static PlayRoomMenu? Instance => Stage.Current.Scenes.Get<PlayRoomMenu>();
 
-    public static Node Build() => new("PlayRoomMenu", Rect.Fill()) { new PlayRoomMenu() };
+    /// <summary>0 no dance, 2 it always costs a video, 3 only the first one is free, other numbers are free.</summary>
+    public static int RhythmMode => FirebaseHelper.GetInt("RhythmMode", 1);
+    public static int RhythmMinLevel => FirebaseHelper.GetInt("RhythmMinLevel", 4);
+    public static int VoiceRepeatLevel => FirebaseHelper.GetInt("VoiceRepeatLevel", 4);
 
-    /// <summary>Points at what there is to play with.</summary>
-    public void ShowFinger() { }
+    /// <summary>The way to the lucky wheel has just appeared.</summary>
+    public event Action? OnLuckyWheelButtonShow;
 
-    /// <summary>Starts the dance.</summary>
-    public void OnRhythmPress() { }
+    private static bool IsAwakeAndKnown => UserData.OnBoardingDone && !PetStatus.Sleeping;
 
-    /// <summary>Starts the game in which the pet repeats what it hears.</summary>
-    public void OnVoiceRecordPressed() { }
+    protected override void OnShow()
+    {
+        GamesButtonHolder.Active = UserData.OnBoardingDone && GamesMenu.Instance is { HasGames: true };
+        SetRhythmButton();
+        SetVoiceRepeatButton();
+        SetOpenIDButton();
+        SetDailyMissionsButton();
+        SetHTMButton();
+        SetLuckyWheelButton();
+        ShowFinger();
+    }
+
+    // ---- which ways are open
+
+    public void SetRhythmButton(string? productId = null)
+    {
+        bool isUnlocked = IsUnlocked(PimboFeatureType.RhythmDance);
+        RhythmButtonHolder.Active = IsAwakeAndKnown && RhythmMode >= 1 && RhythmGame.Instance is not null
+            && (isUnlocked || FirebaseHelper.GetInt("RhythmShowMode", 0) == 1);
+        if (!RhythmButtonHolder.Active) return;
+        rhythmRVBadge.Active = !IAPManager.NoAds && (RhythmMode == 2 || (RhythmMode == 3 && UserData.RhythmCount > 0));
+        if (isUnlocked && UserData.RhythmCount == 0 && PetFace.Instance is not { IsSick: true }) rhythmButtonAnim.Fire(CTA);
+    }
+
+    public void SetVoiceRepeatButton()
+    {
+        VoiceRepeatHolder.Active = IsAwakeAndKnown && FirebaseHelper.GetInt("VoiceRepeatMode", 0) == 1 && AudioDetection.Instance is not null
+            && IsUnlocked(PimboFeatureType.Microphone);
+        if (VoiceRepeatHolder.Active && UserData.VoiceRepeatCount == 0 && PetFace.Instance is not { IsSick: true }) voiceButtonAnim.Fire(CTA);
+    }
+
+    public void SetOpenIDButton()
+    {
+        if (TopMenu.Instance is { } top) top.IdHolder.Active = IsAwakeAndKnown && PetIDHandler.IsActive;
+    }
+
+    public void SetDailyMissionsButton()
+    {
+        if (TopMenu.Instance is { } top) top.MissionsHolder.Active = IsAwakeAndKnown && DailyMissionsManager.IsActive;
+    }
+
+    public void SetHTMButton() => HTMHolder.Active = IsAwakeAndKnown && HitTheMoleManager.IsMainIconEnabled;
+
+    public void SetLuckyWheelButton()
+    {
+        LuckyWheelHolder.Active = UserData.OnBoardingDone && LuckyWheelManager.IsAvailable && UserData.GamesPressCount > 0;
+        if (LuckyWheelHolder.Active) OnLuckyWheelButtonShow?.Invoke();
+    }
+
+    // ---- the moles' refill
+
+    public void Update()
+    {
+        if (!HTMHolder.Active) return;
+        var left = hasHTMHits ? TimeSpan.Zero : LastRefill() + HitsRefill - Clock.Now;
+        bool isWaiting = left > TimeSpan.Zero;
+        htmIconMessage.Active = !isWaiting;
+        htmCountdownText.Node.Active = isWaiting;
+        if (!isWaiting || shownSeconds == (long)left.TotalSeconds) return;
+        shownSeconds = (long)left.TotalSeconds;
+        htmCountdownText.Text = $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+    }
+
+    protected override void OnEnable() => hasHTMHits = Stage.Preferences.GetInt(MOLE_HITS_KEY, 1) > 0;
+
+    protected override void OnInit() => IAPManager.OnStoreUpdate += SetRhythmButton;
+    protected override void OnDestroy() => IAPManager.OnStoreUpdate -= SetRhythmButton;
+
+    private static DateTime LastRefill() => HitTheMoleManager.Instance.LastAddHitsTime
+        ?? AppManager.ReadDate(LAST_GET_HITS_KEY, Stage.Current.Clock.Now, "The time of the last refill of hits is damaged; the wait begins anew.").ToLocalTime();
+
+    private static bool IsUnlocked(PimboFeatureType feature) => PimboFeatureService.Instance.IsFeatureAvailable(feature);
 }

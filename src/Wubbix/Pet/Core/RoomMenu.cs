@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 
@@ -13,7 +14,8 @@ public abstract class RoomMenu : Component
         get => Node.ActiveInScene;
         set
         {
-            Node.Active = value;
+            if (!value && Get<PopupFrame>() is { IsActive: true } frame) frame.Close();
+            else Node.Active = value;
             if (value) OnShow();
             else OnHide();
         }

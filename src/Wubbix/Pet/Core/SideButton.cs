@@ -3,39 +3,72 @@ using Wubbix.App;
 
 namespace Wubbix.Pet;
 
-/// <summary>A sticker at the side of a room that leads somewhere, with its name below it.</summary>
-public static class SideButton
+/// <summary>A sticker at the side of a room that leads somewhere, with its name below it. Those that are shown stand in a row without gaps.</summary>
+public sealed class SideButton : Component
 {
-    private const float FromSide = 58, FromTop = 200, RowHeight = 122, IconSize = 82;
+    private const float FromSide = 58, FromTop = 200, RowHeight = 122, IconSize = 82, LabelShift = 14;
 
-    /// <param name="row">0 is the uppermost.</param>
-    public static Rect Left(int row) => Side(0, row);
-    public static Rect Right(int row) => Side(1, row);
-
-    /// <param name="icon">It gets this name, so that an animator may move it.</param>
-    /// <param name="turn">In degrees, as if stuck on by hand.</param>
-    public static Node Build(string name, Rect rect, string icon, string label, float turn, Action? press)
+    /// <summary>From the uppermost to the lowest.</summary>
+    public enum Place
     {
-        var picture = new Node("Icon", Rect.Top(IconSize, IconSize).PivotAt(.5f, .5f)) { new Image(icon) };
-        picture.Angle = turn;
-        return new(name, rect)
-        {
-            new Button(press), new ButtonSound(), picture,
-            new Node("Label", Rect.Bottom(110, 24)) { new Label(label, TextStyle.OnJelly) },
-        };
+        LeftStickers,
+        LeftMissions,
+        LeftRhythm,
+        LeftVoice,
+        RightGames,
+        RightWheel,
+        RightCard,
+        RightMoles,
     }
 
-    /// <summary>A number or an exclamation mark at the upper right corner.</summary>
-    public static Node Mark(string name, Label text) => new(name, Rect.At(new(.5f, 1), 26, 26).PivotAt(.5f, .5f).Shift(33, -9))
-    {
-        new Paper(PaperStyle.Alert), new Node(name + "Text", Rect.Fill()) { text },
-    };
+    private readonly Place place;
+    private readonly Node marks = new("Marks", Rect.At(new(.5f, 1), 0, 0).Shift(33, -9));
 
-    public static float Place(int row) => -FromTop - row * RowHeight;
+    private SideButton(Place place) => this.place = place;
 
-    private static Rect Side(int side, int row)
+    private bool IsRight => place >= Place.RightGames;
+
+    /// <summary>Hidden until its room decides that there is something to go to.</summary>
+    /// <param name="turn">In degrees, as if stuck on by hand.</param>
+    /// <param name="moves">How the icon asks for attention.</param>
+    public static Node Build(string name, Place place, string icon, string label, float turn, Action press, Animator? moves = null)
     {
-        var rect = Rect.At(new(side, 1), IconSize + 8, 110).PivotAt(.5f, .63f);
-        return rect.Shift(side == 0 ? FromSide : -FromSide, Place(row));
+        var button = new SideButton(place);
+        var picture = new Node("Picture", Rect.Fill()) { new Image(icon) };
+        picture.Angle = turn;
+        var holder = new Node("Icon", Rect.Top(IconSize, IconSize)) { picture };
+        if (moves is not null) holder.Add(moves);
+        return new Node(name, Rect.At(new(button.IsRight ? 1 : 0, 1), IconSize + 8, 110).PivotAt(.5f, .5f))
+        {
+            button, new Button(press), new ButtonSound(), holder,
+            new Node("Label", Rect.Bottom(110, 24)) { new Label(label, TextStyle.OnJelly) },
+            button.marks,
+        }.Hidden();
+    }
+
+    /// <summary>Puts a mark on the button's upper right corner.</summary>
+    public void Add(Node mark) => marks.Add(mark);
+
+    protected override void OnEnable()
+    {
+        Stage.One<List<SideButton>>().Add(this);
+        LineUp();
+        Node.Play(Motions.SlapOn);
+    }
+
+    protected override void OnDisable()
+    {
+        Stage.One<List<SideButton>>().Remove(this);
+        LineUp();
+    }
+
+    private void LineUp()
+    {
+        var buttons = Stage.One<List<SideButton>>();
+        foreach (var button in buttons)
+        {
+            int row = buttons.Count(other => other.IsRight == button.IsRight && other.place < button.place);
+            button.Node.Rect!.Position = new(button.IsRight ? -FromSide : FromSide, -FromTop - row * RowHeight - LabelShift);
+        }
     }
 }

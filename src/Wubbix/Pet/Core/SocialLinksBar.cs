@@ -1,13 +1,66 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
-/// <summary>Ways to pictures and films about the game.</summary>
-public sealed partial class SocialLinksBar : Component
+/// <summary>Ways to pictures and films about the game, for players whom remote configuration offers them.</summary>
+public sealed class SocialLinksBar : Component
 {
+    private const float ButtonSize = 56;
+
+    private readonly Node holder = new("SocialLinksHolder", Rect.Fill()) { new Row(12) { Align = new(.5f, .5f) } };
+    private readonly Dictionary<string, string> links = [];
+
+    private SocialLinksBar()
+    {
+        AddButton("Instagram", "icons/link-pictures");
+        AddButton("TikTok", "icons/link-clips");
+        AddButton("Youtube", "icons/link-videos");
+    }
+
     /// <summary>None until the pet's scene is there.</summary>
     public static SocialLinksBar? Instance => Stage.Current.Scenes.Get<SocialLinksBar>();
 
-    public void Refresh() { }
-    public void HideSocialLinksHolder() { }
+    public new bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
+
+    public static SocialLinksBar Build(Rect rect)
+    {
+        var bar = new SocialLinksBar();
+        _ = new Node("SocialLinksBar", rect) { bar, new Paper(PaperStyle.Pill), bar.holder }.Hidden();
+        return bar;
+    }
+
+    /// <summary>Decides anew which links are offered.</summary>
+    public void Refresh()
+    {
+        int access = GateManager.IsSenior() ? 1 : 2;
+        foreach (var button in holder.Children)
+        {
+            string link = links[button.Name] = FirebaseHelper.GetString(button.Name + "Link", "");
+            button.Active = IsWebAddress(link) && FirebaseHelper.GetInt(button.Name + "LinkMode", 0) >= access;
+        }
+        IsActive = UserData.OnBoardingDone && UserData.GamesPressCount > GameAreaItem.CrossProInGamesDelay
+            && holder.Children.Any(static button => button.Active);
+    }
+
+    public void PressLink(string type)
+    {
+        string link = links.GetValueOrDefault(type, "");
+        if (!IsWebAddress(link)) return;
+        Stage.Platform.Links.Open(link);
+        AppManager.AnalyticsEvent("PressSocialLink", new() { ["type"] = type });
+    }
+
+    public void HideSocialLinksHolder() => holder.Active = false;
+
+    /// <summary>Links come from outside; anything but a page could start a program.</summary>
+    private static bool IsWebAddress(string link) =>
+        Uri.TryCreate(link, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps);
+
+    private void AddButton(string name, string icon) => holder.Add(new Node(name, Rect.Centre(ButtonSize, ButtonSize))
+    {
+        new Image(icon), new Button(() => PressLink(name)), new ButtonSound(),
+    });
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Collections;
 
 namespace Wubbix.Pet;
 
@@ -8,8 +9,10 @@ public sealed class TopMenu : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static TopMenu? Instance => Stage.Current.Scenes.Get<TopMenu>();
 
-    public Node MissionsHolder { get; } = SideButton.Build("MissionsHolder", SideButton.Left(0), "icons/missions", "Missions", 4, null).Hidden();
-    public Node IdHolder { get; } = SideButton.Build("IdHolder", SideButton.Right(0), "icons/pet-card", "My card", 4, null).Hidden();
+    public Node MissionsHolder { get; } = SideButton.Build("MissionsHolder", SideButton.Place.LeftMissions, "icons/missions", "Missions", -4,
+        () => DailyMissionsManager.Instance?.TogglePanel());
+    public Node IdHolder { get; } = SideButton.Build("IdHolder", SideButton.Place.RightCard, "icons/pet-card", "My card", -4,
+        () => PetIDHandler.Instance?.TogglePanel());
 
     public static Node Build()
     {

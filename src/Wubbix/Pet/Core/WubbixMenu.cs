@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 
@@ -23,6 +24,14 @@ public sealed class WubbixMenu : Component
     };
 
     public new bool IsActive { get => Node.Active; set => Node.Active = value; }
+
+    /// <summary>The player wants the pet to sleep, or to wake up: shows the way.</summary>
+    public void OnTapSleep()
+    {
+        if (ModalPanel.IsAnyActive() || FlyManager.Instance is { IsActive: true }) return;
+        if (WubbixManager.Instance?.GetAppState() != WubbixManager.State.Sleep) BottomMenu.Instance?.SleepCTA();
+        else if (PetStatus.Wakefullness > .5f) SleepRoomMenu.Instance?.LampCTA();
+    }
 
     protected override void OnStart()
     {

@@ -16,6 +16,9 @@ public sealed partial class PetIDHandler : Component
 
     public void SetProfilePhoto(SKBitmap photo) { }
 
+    /// <summary>Opens and closes the card.</summary>
+    public void TogglePanel() { }
+
     /// <summary>The way to the card in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.IdHolder;
 }

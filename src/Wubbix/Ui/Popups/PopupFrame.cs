@@ -37,7 +37,9 @@ public sealed class PopupFrame : Component
         frame.sheet.Add(frame.panel);
         frame.sheet.Add(frame.ribbon);
         foreach (var piece in pieces) frame.sheet.Add(piece);
-        return new(name, Rect.Fill()) { popup, frame, new ModalPanel(), new TouchArea(), frame.dim, frame.sheet };
+        var node = new Node(name, Rect.Fill()) { popup, frame, new TouchArea(), frame.dim, frame.sheet };
+        if (look.IsModal) node.Add(new ModalPanel());
+        return node;
     }
 
     /// <summary>Closes the popup; only its look takes a moment to leave.</summary>

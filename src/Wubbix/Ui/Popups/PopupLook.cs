@@ -11,6 +11,9 @@ public sealed record PopupLook(string Title, float Top, float Height)
     public float Width { get; init; } = 508;
     public float RibbonWidth { get; init; } = 350;
 
+    /// <summary>A popup holds everything else back; what only looks like one doesn't.</summary>
+    public bool IsModal { get; init; } = true;
+
     /// <summary>How much further than usual the pet looks over the ribbon.</summary>
     public float PetRise { get; init; }
 

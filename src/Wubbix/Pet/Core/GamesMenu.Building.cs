@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+public sealed partial class GamesMenu
+{
+    /// <summary>Seconds from one hopping picture to the next.</summary>
+    private const float HopEvery = 1.6f;
+
+    private static readonly PopupLook Look = new("Games", 268, 1000) { Width = 568, RibbonWidth = 330, PetRise = 24, IsModal = false };
+
+    private readonly List<GameAreaItem> gameButtons =
+    [
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Petjump, "JumperGame", "games/jump", "Jump"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Memory, "MemoryGame", "games/pairs", "Pairs"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Muncher, "MuncherGame", "games/muncher", "Munch"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Zazere, "ZazereGame", "games/cake", "Cake"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Puffers, "PuffersGame", "games/puffers", "Puffers"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Tiles, "TilesGame", "games/tiles", "Tiles"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Fruit, "FruitGame", "games/fruit", "Fruit"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.HitTheMole, "HitTheMoleGame", "games/moles", "Moles"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Sproingle, "Sproingle", "other-games/sproingle", "Sproingle"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Plonkit, "Plonkit", "other-games/plonkit", "Plonkit"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Quibbet, "Quibbet", "other-games/quibbet", "Quibbet"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Tessivo, "Tessivo", "other-games/tessivo", "Tessivo"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Zandrel, "Zandrel", "other-games/zandrel", "Zandrel"),
+    ];
+
+    private readonly Node gamesGrid = new("GamesGrid", Rect.Top(0))
+    {
+        new Grid(GameAreaItem.Width, GameAreaItem.Height) { Columns = 2, Spacing = new Vector2(18, 22), Padding = new(0, 72, 0, 24), FitsHeight = true, Align = new(.5f, 1) },
+    };
+
+    private readonly ScrollView gamesMenuItems;
+    private readonly SocialLinksBar socialLinksBar = SocialLinksBar.Build(Look.At(300, 946, 440, 76));
+
+    private GamesMenu()
+    {
+        gamesMenuItems = new(gamesGrid);
+        foreach (var button in gameButtons) gamesGrid.Add(button.Node);
+    }
+
+    public static Node Build()
+    {
+        var menu = new GamesMenu();
+        var node = PopupFrame.Build("GamesMenu", Look, menu, PaperButton.Close(Look.At(556, -6, 66, 66), menu.UserHide), menu.socialLinksBar.Node);
+        // Under the ribbon, so that the tiles go away behind it.
+        node.Find("Panel")!.Add(new Node("GamesMenuItems", Rect.Fill(-4, 4, -4, 6)) { new Mask { Radius = 34 }, menu.gamesMenuItems, menu.gamesGrid });
+        return node;
+    }
+
+    protected override void OnEnable()
+    {
+        int place = 0;
+        foreach (var tile in gamesGrid.Children)
+            if (tile.Active) tile.Play(Motions.SlapOnAfter(.12f + .04f * place++));
+        Run(HopByTurns());
+    }
+
+    private IEnumerator<Wait> HopByTurns()
+    {
+        for (int i = 0; ; i++)
+        {
+            yield return Wait.Seconds(HopEvery);
+            var shown = gameButtons.FindAll(static button => button.Node.Active);
+            if (shown.Count > 0) shown[i % shown.Count].Hop();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Wubbix.Collections;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>The room's buttons.</summary>
+public sealed partial class PlayRoomMenu
+{
+    private const string CTA = "CTA";
+
+    private static readonly Choreography Moves = new Choreography()
+        .On(CTA, new Clip().Turn(0, 0).Turn(.1f, 9).Turn(.25f, -9).Turn(.4f, 9).Turn(.55f, -6).Turn(.7f, 0).Scale(0, 1).Scale(.15f, 1.12f).Scale(.7f, 1).Lasting(3).Loop());
+
+    private readonly Animator rhythmButtonAnim = new(Moves), voiceButtonAnim = new(Moves);
+    private readonly Label htmCountdownText = new(TextStyle.OnJelly with { Steady = true });
+    private readonly Node rhythmRVBadge = new("RhythmRVBadge", Rect.Centre(40, 40)) { new Image("marks/play-video") }, htmIconMessage;
+
+    private PlayRoomMenu()
+    {
+        GamesButtonHolder = SideButton.Build("GamesButtonHolder", SideButton.Place.RightGames, "icons/games", "Games", -5, OnGames);
+        StickersButtonHolder = SideButton.Build("StickersButtonHolder", SideButton.Place.LeftStickers, "icons/sticker-book", "Stickers", 5, StickersBook.OpenStickers);
+        LuckyWheelHolder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, LuckyWheelManager.OpenLuckyWheel);
+        RhythmButtonHolder = SideButton.Build("RhythmButtonHolder", SideButton.Place.LeftRhythm, "icons/note", "Dance", 4, OnRhythmPress, rhythmButtonAnim);
+        VoiceRepeatHolder = SideButton.Build("VoiceRepeatHolder", SideButton.Place.LeftVoice, "icons/microphone", "Talk", -4, OnVoiceRecordPressed, voiceButtonAnim);
+        HTMHolder = SideButton.Build("HTMButtonHolder", SideButton.Place.RightMoles, "minigames/moles/mole", "Moles", 0, () => GamesMenu.Instance?.GetGameButton(GameAreaItem.GameAreaAction.HitTheMole)?.OnPress());
+        RhythmButtonHolder.Get<SideButton>()!.Add(rhythmRVBadge);
+        htmIconMessage = new("HtmIconMessage", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Label("!", TextStyle.Small with { Color = Palette.Paper, Weight = 150 }) };
+        HTMHolder.Get<SideButton>()!.Add(htmIconMessage);
+        HTMHolder.Add(new Node("CountdownText", Rect.Bottom(110, 24).Shift(0, -22)) { htmCountdownText });
+    }
+
+    public Node GamesButtonHolder { get; }
+    public Node StickersButtonHolder { get; }
+    public Node LuckyWheelHolder { get; }
+    public Node RhythmButtonHolder { get; }
+    public Node VoiceRepeatHolder { get; }
+
+    /// <summary>To the moles.</summary>
+    public Node HTMHolder { get; }
+
+    public static Node Build()
+    {
+        var menu = new PlayRoomMenu();
+        return new("PlayRoomMenu", Rect.Fill())
+        {
+            menu, menu.StickersButtonHolder, menu.RhythmButtonHolder, menu.VoiceRepeatHolder,
+            menu.GamesButtonHolder, menu.LuckyWheelHolder, menu.HTMHolder,
+        };
+    }
+}
