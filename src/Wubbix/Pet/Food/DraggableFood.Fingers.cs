@@ -9,26 +9,17 @@ namespace Wubbix.Pet;
 /// <summary>Picked up, carried and let go.</summary>
 public sealed partial class DraggableFood : IPressed
 {
-    // A flick is what the finger does in its last moment. Lengths in hundredths of an inch.
-    private const float FlickSeconds = .2f, ShortestFlick = 50;
-
-    /// <summary>A flick feeds the pet when it goes anywhere near its mouth. In degrees.</summary>
-    private const float WidestAim = 120;
-
     private const float ThrowDistance = 3;
 
     private const float Full = .995f, DigestingSeconds = 60;
 
-    private Finger? holder;
-
     /// <summary>The finger carries the food, so nothing else feels it.</summary>
-    public bool IsTouchingFinger(Finger finger) => state == State.DRAG && finger.Index == holder?.Index;
+    public bool IsTouchingFinger(Finger finger) => state == State.DRAG && grip.IsOf(finger);
 
     void IPressed.OnPress(Touch touch)
     {
         if (state is not (State.WAIT or State.RETURN) || ModalPanel.IsAnyActive() || FoodStore.Instance is { IsActive: true }) return;
-        holder = touch.Finger;
-        posTo = Node.Position;
+        grip.Take(touch.Finger);
         CanEat = PetStatus.Fullness < Full || Clock.RealTime - Stage.One<LastMeal>().Time >= DigestingSeconds;
         PetFace.Instance?.DragFood(true);
         if (PetFace.Instance is { IsSick: true }) BottomMenu.Instance?.WashCTA();
@@ -39,22 +30,16 @@ public sealed partial class DraggableFood : IPressed
     void IPressed.OnRelease(Touch touch)
     {
         if (!IsTouchingFinger(touch.Finger)) return;
-        var flick = touch.Finger.MovementWithin(FlickSeconds) * 100 / Stage.Screen.Dpi;
-        if (BlenderEngine.Instance is { IsActive: true } ? TryBlend(touch.Finger) : TryFeed(flick)) return;
+        if (BlenderEngine.Instance is { IsActive: true } ? TryBlend(touch.Finger) : TryFeed()) return;
+        var flick = grip.Flick;
         var direction = flick.Length() > 1e-5f ? Vector2.Normalize(flick) : default;
         SetState(State.THROW);
         posTo = posFrom + new Vector3(direction * ThrowDistance, 0);
     }
 
-    private void FollowFinger()
+    private bool TryFeed()
     {
-        if (Camera.Main is { } camera && holder is { } finger)
-            posTo = posFrom + camera.ToPlane(finger.Position) - camera.ToPlane(finger.StartPosition);
-    }
-
-    private bool TryFeed(Vector2 flick)
-    {
-        if (PetMouth.Instance is not { } mouth || !(mouth.CheckFood(Node) || IsAimedAt(mouth, flick))) return false;
+        if (PetMouth.Instance is not { } mouth || !(mouth.CheckFood(Node) || grip.IsFlickedTo(mouth.GetSwallowPos()))) return false;
         SetState(CanEat && PetFace.Instance is { IsSick: false } ? State.SWALLOW : State.RETURN);
         return true;
     }
@@ -65,14 +50,5 @@ public sealed partial class DraggableFood : IPressed
         SetState(State.GO_TO_BLENDER);
         posTo = place;
         return true;
-    }
-
-    private bool IsAimedAt(PetMouth mouth, Vector2 flick)
-    {
-        if (flick.Length() < ShortestFlick) return false;
-        var way = mouth.GetSwallowPos() - Node.Position;
-        var wanted = new Vector2(way.X, way.Y);
-        float lengths = flick.Length() * wanted.Length();
-        return lengths < 1e-15f || MathF.Acos(Math.Clamp(Vector2.Dot(flick, wanted) / lengths, -1, 1)) * 180 / MathF.PI < WidestAim;
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class DraggableFood : Component, IUpdated
 
     private readonly Animator animator = new(Moves);
     private readonly FoodLeftovers leftovers;
+    private readonly Grip grip;
 
     private State state;
     private float timer;
@@ -37,7 +38,7 @@ public sealed partial class DraggableFood : Component, IUpdated
     public void Set(CreateElementFood food)
     {
         FoodItem = food;
-        picture.Name = shadow.Name = food.ButtonImage;
+        sticker.Picture = food.ButtonImage;
         UpdatePivot();
     }
 
@@ -87,12 +88,12 @@ public sealed partial class DraggableFood : Component, IUpdated
         timer = 0;
         posFrom = Node.Position;
         animator.Set("Drag", next == State.DRAG);
-        image.Scale = 1;
+        Picture.Scale = 1;
         if (next is State.SWALLOW or State.THROW or State.RETURN or State.GO_TO_BLENDER) PetFace.Instance?.DragFood(false);
         switch (next)
         {
             case State.WAIT:
-                image.Angle = 0;
+                Picture.Angle = 0;
                 ShowFinger();
                 break;
             case State.SWALLOW:
@@ -111,17 +112,14 @@ public sealed partial class DraggableFood : Component, IUpdated
 
     private void Drag()
     {
-        FollowFinger();
-        var way = posTo - Node.Position;
-        Node.Position += way * Math.Clamp(Clock.Delta * FollowSpeed, 0, 1);
-        LeanAgainst(way);
+        grip.Follow();
         PetFace.Instance?.LookAt(Node.Position, LookPriority);
     }
 
     private void Swallow()
     {
         Node.Position = Easings.Apply(posFrom, posTo, timer, SWALLOW_DURATION, EaseFunc.QuinticEaseOut);
-        LeanAgainst(default);
+        grip.Lean();
         PetFace.Instance?.LookAt(Node.Position, LookPriority);
         if (timer >= SWALLOW_DURATION) EatRoomMenu.Instance!.TryShowFood(0);
     }
@@ -130,22 +128,22 @@ public sealed partial class DraggableFood : Component, IUpdated
     {
         Node.Position = Easings.Apply(posFrom, posTo, timer, THROW_DURATION, EaseFunc.SineEaseOut);
         if (timer < THROW_DURATION) return;
-        leftovers.Fall(FoodItem!, image);
+        leftovers.Fall(FoodItem!, Picture);
         Appear(FoodItem!);
     }
 
     private void Return()
     {
         Node.Position = Easings.Apply(posFrom, origPos, timer, RETURN_DURATION, EaseFunc.SineEaseOut);
-        LeanAgainst(default);
+        grip.Lean();
         if (timer >= RETURN_DURATION) SetState(State.WAIT);
     }
 
     private void GoToBlender()
     {
         Node.Position = Easings.Apply(posFrom, posTo, timer, SWALLOW_DURATION, EaseFunc.QuinticEaseOut);
-        image.Scale = Easings.Apply(1, SizeInBlender, timer, SWALLOW_DURATION, EaseFunc.QuinticEaseOut);
-        LeanAgainst(default);
+        Picture.Scale = Easings.Apply(1, SizeInBlender, timer, SWALLOW_DURATION, EaseFunc.QuinticEaseOut);
+        grip.Lean();
         if (timer < SWALLOW_DURATION) return;
         var blender = BlenderEngine.Instance!.BlenderContent;
         blender.Add(FoodItem!, Camera.Main!.ToScreen(posTo));
