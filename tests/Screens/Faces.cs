@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using Wubbix.Pet;
 using Wubbix.Progress;
 using Wubbix.Slime;
@@ -19,10 +20,10 @@ static class Faces
 
     public static void Happy(Stand stand) => Act(stand, "Happy");
     public static void Whistles(Stand stand) => Act(stand, "Whistle");
-    public static void Bored(Stand stand) => Play(stand, "PetFaceBored");
-    public static void Hungry(Stand stand) => Play(stand, "PetFaceHungry");
-    public static void Dirty(Stand stand) => Play(stand, "PetFaceDirty");
-    public static void Tired(Stand stand) => Play(stand, "PetFaceTired");
+    public static void Bored(Stand stand) => Lack(stand, () => PetStatus.Happiness = .1f);
+    public static void Hungry(Stand stand) => Lack(stand, () => PetStatus.Fullness = .1f);
+    public static void Dirty(Stand stand) => Lack(stand, () => PetStatus.Cleanliness = .1f);
+    public static void Tired(Stand stand) => Lack(stand, () => PetStatus.Wakefullness = .1f);
     public static void Yawns(Stand stand) => Act(stand, "Yawn");
     public static void FallsAsleep(Stand stand) => PutUp(stand).SetSleep(true, now: false);
     public static void Asleep(Stand stand) => PutUp(stand).SetSleep(true, now: true);
@@ -36,13 +37,14 @@ static class Faces
     }
 
     public static void Sick(Stand stand) => PutUp(stand).GoSick();
-    public static void Cries(Stand stand) => Act(stand, "GoCry");
-    public static void HasDirtyTeeth(Stand stand) => Act(stand, "GoTeeth");
+    public static void Cries(Stand stand) => Suffer(stand, "GoCry", "Cry");
+    public static void HasDirtyTeeth(Stand stand) => Suffer(stand, "GoTeeth", "DirtyTeeth");
     public static void Healed(Stand stand) => Act(stand, "Heal");
     public static void BrushesTeeth(Stand stand) => Act(stand, "BrushTeeth");
     public static void GetsInjection(Stand stand) => Act(stand, "SyringeInject");
     public static void InLove(Stand stand) => PutUp(stand).SetInLoveState(true);
-    public static void WantsFood(Stand stand) => PutUp(stand).DragFood(true);
+    public static void WantsFood(Stand stand) => Act(stand, "PressFood");
+    public static void IsFull(Stand stand) => PutUp(stand).DragFood(true);
     public static void Munches(Stand stand) => Eat(stand, CreateElementFood.FoodEffect.Yummy);
     public static void EatsChili(Stand stand) => Eat(stand, CreateElementFood.FoodEffect.Spicy);
     public static void Drinks(Stand stand) => PutUp(stand).SetDrinkEffect(CreateElementFood.FoodEffect.BurpBig);
@@ -57,6 +59,32 @@ static class Faces
 
     public static void Screams(Stand stand) => Act(stand, "Scream");
 
+    public static void HeartGlasses(Stand stand) => Wear(stand, "heart_glasses");
+    public static void PartyHat(Stand stand) => Wear(stand, "party_hat");
+    public static void Moustache(Stand stand) => Wear(stand, "moustache");
+    public static void Scarf(Stand stand) => Wear(stand, "scarf");
+    public static void BunnyEars(Stand stand) => Wear(stand, "bunny_ears");
+
+    private static void Wear(Stand stand, string accessory)
+    {
+        PutUp(stand).Node.Add(PetAccessory.Build(CreateData.Instance.AllPetAccessories[accessory]));
+        stand.Drag(150, 600, 400, 500, 1, holds: true);
+    }
+
+    public static void OceanBlue(Stand stand) => Dye(stand, "OxfordBlue", "irisgreen");
+    public static void BerryPink(Stand stand) => Dye(stand, "BerryPink", "irisblue");
+    public static void HoneyYellow(Stand stand) => Dye(stand, "HoneyYellow", "irisbrown");
+    public static void GrapePurple(Stand stand) => Dye(stand, "GrapePurple", "irisrose");
+
+    private static void Dye(Stand stand, string jelly, string iris)
+    {
+        var face = PutUp(stand);
+        var color = CreateData.Instance.AllProtoColors[jelly].Color;
+        Slimer.Instance!.ChangeSlimeColor(color);
+        face.SetEyelidFromSlimeColor((SKColor)color);
+        face.SetIrisColor(CreateData.Instance.AllIrisColors[iris].Color, effect: false);
+    }
+
     private static PetFace Act(Stand stand, string trigger)
     {
         var face = PutUp(stand);
@@ -64,7 +92,14 @@ static class Faces
         return face;
     }
 
-    private static void Play(Stand stand, string clip) => PutUp(stand).Node.GetBelow<FaceAnimator>()!.Layer("Expressions")!.Play(clip);
+    private static void Suffer(Stand stand, string trigger, string symptom) =>
+        Act(stand, trigger).Node.GetBelow<FaceAnimator>()!.Set(symptom, true);
+
+    private static void Lack(Stand stand, Action need)
+    {
+        PutUp(stand);
+        need();
+    }
 
     private static void Eat(Stand stand, CreateElementFood.FoodEffect effect)
     {
@@ -78,6 +113,7 @@ static class Faces
     private static PetFace PutUp(Stand stand, bool isNew = false)
     {
         UserData.OnboardingState = PetOnboardingState.Done;
+        PetStatus.Happiness = PetStatus.Fullness = PetStatus.Cleanliness = PetStatus.Wakefullness = 1;
         stand.ViewSize = SlimeScene.CameraSize;
         stand.Scene.Add(SlimeScene.BuildSlime("lagoon"));
         stand.Scene.Add(PetFace.Build());

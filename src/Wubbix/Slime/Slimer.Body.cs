@@ -122,6 +122,18 @@ public partial class Slimer
 
     private float Draw(float from, float to) => from + (to - from) * Stage.Random.NextSingle();
 
+    /// <summary>Sets a round patch of the body in motion; its middle the most.</summary>
+    /// <param name="way">that the middle goes in the next frame</param>
+    public void Push(Vector2 middle, float radius, Vector3 way)
+    {
+        for (int v = 0; v < VertexCount; v++)
+        {
+            var position = NewPos[v];
+            float share = 1 - Vector2.DistanceSquared(middle, new(position.X, position.Y)) / (radius * radius);
+            if (share > 0) VecData[v].Velocity += share * share * way;
+        }
+    }
+
     public void StopSlimeMovement()
     {
         for (int v = 0; v < VertexCount; v++)

@@ -59,8 +59,13 @@ public partial class Slimer
     public static Vector3[] GetPixelHSVs(SKColor[] pixels) =>
         Array.ConvertAll(pixels, static pixel => GameUtils.GetVector3ColorHSV(pixel).AsVector3());
 
+    /// <summary>What the slime looks like from afar, in full light.</summary>
+    public SKColorF AverageColor => reusablePixels.Length > 0 ? GetAverage(reusablePixels) : SKColors.White;
+
     /// <summary>Hue of the average colour.</summary>
-    public static float GetAverageHue(SKColor[] pixels)
+    public static float GetAverageHue(SKColor[] pixels) => GameUtils.GetColorHue(GetAverage(pixels));
+
+    private static SKColorF GetAverage(SKColor[] pixels)
     {
         long red = 0, green = 0, blue = 0;
         foreach (var pixel in pixels)
@@ -70,7 +75,7 @@ public partial class Slimer
             blue += pixel.Blue;
         }
         float all = 255f * pixels.Length;
-        return GameUtils.GetColorHue(new SKColorF(red / all, green / all, blue / all));
+        return new SKColorF(red / all, green / all, blue / all);
     }
 
     private void InitTint(SlimeOverride<SKColorF> colour)

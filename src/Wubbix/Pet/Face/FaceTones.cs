@@ -9,9 +9,17 @@ public static class FaceTones
     // Shadows turn towards blue on the shorter way round, lights away from it.
     private const float ColdHue = 240;
 
-    public static Dictionary<SKColor, SKColor> Of(FaceRig rig, SKColorF iris, SKColorF jelly)
+    // Most of the jelly lies half in shadow.
+    private const float HalfShadow = .88f;
+
+    // So much of the eyelids' own colour shows on them.
+    private const float Paint = .35f;
+
+    /// <param name="jelly">in full light</param>
+    public static Dictionary<SKColor, SKColor> Of(FaceRig rig, SKColorF iris, SKColorF eyelid, SKColorF jelly)
     {
-        var mid = (SKColor)Shown(jelly);
+        var mid = Tone((SKColor)Shown(jelly), l => l * HalfShadow, 0, 1);
+        var lid = (SKColor)Blend(mid, 1, Shown(eyelid), Paint);
         return new()
         {
             [rig.Drawn("hi")] = Tone(mid, l => Mix(l, 1, .74f), -14, 1.1f),
@@ -19,8 +27,8 @@ public static class FaceTones
             [rig.Drawn("mid")] = mid,
             [rig.Drawn("low")] = Tone(mid, l => l * .78f, 7, 1),
             [rig.Drawn("deep")] = Tone(mid, l => l * .6f, 13, 1),
-            [rig.Drawn("lid")] = Tone(mid, l => l * .95f, 1, 1),
-            [rig.Drawn("lid2")] = Tone(mid, l => l * .63f, 9, 1),
+            [rig.Drawn("lid")] = Tone(lid, l => l * .95f, 1, 1),
+            [rig.Drawn("lid2")] = Tone(lid, l => l * .63f, 9, 1),
             [rig.Drawn("iris")] = (SKColor)Shown(iris),
             [rig.Drawn("irisEdge")] = (SKColor)Blend(iris, .72f, new(110 / 255f, 20 / 255f, 40 / 255f), .3f),
             [rig.Drawn("irisLight")] = (SKColor)Blend(iris, 1, new(1, 246 / 255f, 170 / 255f), .42f),

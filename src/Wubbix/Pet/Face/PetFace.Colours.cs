@@ -30,5 +30,5 @@ public sealed partial class PetFace
         Dye();
     }
 
-    private void Dye() => view.Dye(FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor));
+    private void Dye() => view.Dye(FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, slimer?.AverageColor ?? leftEye.EyelidColor));
 }

@@ -19,6 +19,7 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
     private readonly PetMouth mouth;
     private readonly float photoFrameRate;
 
+    private readonly FaceHop hop = new();
     private Slimer? slimer;
     private bool isMunching, isDraggingFood, isSleeping, isDrinkingStarted, isDrinkTrigger, isScreaming, inRhythm, inVoiceRepeat, inDailyEmotion;
     private bool satisfied = true;
@@ -44,6 +45,7 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
         slimer.FingerFelt += LookAt;
         foreach (var piece in Pieces(Node))
             slimer.AddExternalChild(new ChildSlime(piece, VertexBelow(piece), 1, allow3dRotation: false, piece.Position.Z, 0, noStretch: true), startDelta: true);
+        Dye();
         Reset();
         if (UserData.OnboardingState == PetOnboardingState.TouchForMouth) expressions.Play("PetFaceEyesOnly");
         Appear(now: false);
@@ -65,7 +67,11 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
         UpdateDissatisfaction();
     }
 
-    public void LateUpdate() => MoveEyes();
+    public void LateUpdate()
+    {
+        MoveEyes();
+        if (slimer is not null) hop.Push(slimer, animator.Shown, Node.Position);
+    }
 
     /// <summary>Calms the face down and gives it time before it does something by itself.</summary>
     public void Reset()
