@@ -15,6 +15,9 @@ public static class FaceTones
     // So much of the eyelids' own colour shows on them.
     private const float Paint = .35f;
 
+    /// <summary>For a face whose eyelids are as the jelly is.</summary>
+    public static Dictionary<SKColor, SKColor> Of(FaceRig rig, SKColorF iris, SKColorF jelly) => Of(rig, iris, jelly, jelly);
+
     /// <param name="jelly">in full light</param>
     public static Dictionary<SKColor, SKColor> Of(FaceRig rig, SKColorF iris, SKColorF eyelid, SKColorF jelly)
     {
