@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Wubbix.App;
 using Wubbix.Services;
@@ -15,7 +16,7 @@ internal sealed class StartedGame : IDisposable
     {
         Log.Written += Listen;
         host = new QuietHost(dataFolder: folder);
-        host.Stage.Clock.Calendar = new FixedCalendar(now);
+        host.Stage.Clock.Calendar = new GameCalendar(now, host.Stage.Clock);
         OutsideServices.Current.RemoteConfig = Config = config ?? new();
         Game.Open(host.Stage);
     }
@@ -38,6 +39,22 @@ internal sealed class StartedGame : IDisposable
 
     public void StepSeconds(float seconds) => host.StepSeconds(seconds);
 
+    // ---- fingers
+
+    public void Tap(Node node) => host.Tap(OnScreen(node));
+    public void Tap(float x, float y) => host.Tap(OnScreen(x, y));
+
+    /// <summary>Strokes from one point of the drawing board to another.</summary>
+    public void Stroke(float fromX, float fromY, float toX, float toY, int frames = 10) => host.Drag(OnScreen(fromX, fromY), OnScreen(toX, toY), frames);
+
+    /// <summary>Carries a thing to another.</summary>
+    public void Carry(Node thing, Node to) => host.Drag(OnScreen(thing), OnScreen(to), 30);
+
+    /// <summary>The screen is as large as the board.</summary>
+    private static Vector2 OnScreen(float x, float y) => new(x, Canvas.BoardHeight - y);
+
+    private static Vector2 OnScreen(Node node) => (node.GetInParents<Canvas>()?.View ?? Camera.Main!).ToScreen(node.Position);
+
     public int Count(string name) => Events.Count(e => e == name);
 
     public void Dispose()
@@ -52,9 +69,10 @@ internal sealed class StartedGame : IDisposable
         if (entry.Level == LogLevel.Error) Errors.Add(entry.Text);
     }
 
-    private sealed class FixedCalendar(DateTimeOffset now) : TimeProvider
+    /// <summary>Days pass no faster than the game.</summary>
+    private sealed class GameCalendar(DateTimeOffset start, Clock clock) : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => now;
+        public override DateTimeOffset GetUtcNow() => start.AddSeconds(clock.Time);
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
     }
 }

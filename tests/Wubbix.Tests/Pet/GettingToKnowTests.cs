@@ -1,0 +1,53 @@
+using Engine;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Pet;
+
+/// <summary>A new player's first minutes, from an empty data folder, with nothing but a finger.</summary>
+public sealed class GettingToKnowTests : IDisposable
+{
+    private const float Patience = 60;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("newcomer").FullName;
+    private readonly StartedGame game;
+
+    public GettingToKnowTests() => game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Player_and_pet_get_to_know_each_other()
+    {
+        game.WaitUntilReady();
+        Until(PetOnboardingState.TouchForEyes, () => game.Tap(300, 700));
+        Until(PetOnboardingState.TouchForMouth, () => game.Tap(300, 620));
+        Until(PetOnboardingState.FirstPlay, () => game.Tap(300, 720));
+        int coins = UserData.Coins;
+        Assert.Equal((.25f, .25f, .8f, .25f), (PetStatus.Happiness, PetStatus.Fullness, PetStatus.Cleanliness, PetStatus.Wakefullness));
+
+        Until(PetOnboardingState.FirstFeed, () => game.Stroke(150, 900, 450, 1000, 30));
+        var tabs = BottomMenu.Instance!;
+        game.Tap(tabs.MenuButtonEat.ButtonHolder);
+        Until(PetOnboardingState.FirstWash, () => game.Carry(DraggableFood.Instance!.Node, PetMouth.Instance!.SwallowTarget));
+        Assert.Equal(coins + 100, UserData.Coins);
+        Assert.Empty(game.Errors);
+    }
+
+    private void Until(PetOnboardingState step, Action act)
+    {
+        double start = game.Stage.Clock.Time;
+        while (UserData.OnboardingState != step)
+        {
+            Assert.True(game.Stage.Clock.Time - start < Patience, $"Nothing leads from {UserData.OnboardingState} to {step}.");
+            act();
+            game.StepSeconds(.5f);
+        }
+        game.StepSeconds(1);
+    }
+}
