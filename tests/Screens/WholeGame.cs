@@ -7,4 +7,11 @@ namespace Screens;
 static class WholeGame
 {
     public static void FirstStart(Stand stand) => Game.Open(stand.Stage);
+
+    public static void MeetingThePet(Stand stand)
+    {
+        Game.Open(stand.Stage);
+        stand.Later(3, () => stand.Tap(420, 740));
+        stand.Later(4.5f, () => stand.Tap(300, 980));
+    }
 }
