@@ -6,7 +6,7 @@ namespace Engine;
 internal static class Printer
 {
     private const float ShadowDepth = .04f, ShadowBlur = .032f, ShadowOpacity = .34f;
-    private const int FineSide = 240;
+    private const int FineSide = 240, LargestFine = 700;
     private static readonly SKSamplingOptions Finely = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public static Print Print(Artwork art, PictureStyle style, float scale)
@@ -50,7 +50,8 @@ internal static class Printer
     /// <summary>The widened silhouette, finer than the print while that is small: the eye sees every step in a white edge.</summary>
     private static SKImage CutOut(Artwork art, SKRect area, SKSizeI pixels, float scale, float edge)
     {
-        int fineness = Math.Clamp(FineSide / Math.Max(pixels.Width, pixels.Height), 1, 4);
+        int side = Math.Max(pixels.Width, pixels.Height);
+        int fineness = side > LargestFine ? 1 : Math.Clamp(FineSide / side, 2, 4);
         using var mask = new SKBitmap(new SKImageInfo(pixels.Width * fineness, pixels.Height * fineness, SKColorType.Alpha8));
         using (var canvas = new SKCanvas(mask))
             Draw(art, canvas, area, scale * fineness);

@@ -18,10 +18,10 @@ public sealed partial class SettingsPopup : Panel, IUpdated
 
     private readonly Label verNumText = new(Quiet), deviceId = new(Quiet);
     private readonly Node copyIcon = new("CopyIcon", Rect.Right(27, 27).PivotAt(0, .5f).Shift(8, 0)) { new Image("icons/copy") };
-    private readonly Node headphones = new("Headphones", Rect.Centre(452, 452).Shift(0, 43))
+    private readonly Node headphones = new Node("Headphones", Rect.Centre(452, 452).Shift(0, 64))
     {
         new Image("accessories/headphones") { Style = PictureStyle.WithEdge(6, 452) },
-    };
+    }.Hidden();
     private readonly Particles notes = new("notes");
     private AudioMusicToggles audioMusicToggles = null!;
     private Node hapticToggle = null!;
@@ -50,7 +50,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
             popup.BuildDeviceId(look.At(290, 350, 10, 40)),
             PaperButton.Close(look.At(556, 10, 66, 66), popup.Hide));
         node.Add(popup.audioMusicToggles);
-        node.Add(new Node("Notes", Rect.OnBoard(300, 330, 0, 0)) { popup.notes });
+        node.Add(new Node("Notes", Rect.OnBoard(70, 380, 0, 0)) { popup.notes, new Node("RightNotes", Rect.Centre(0, 0).Shift(460, 20)) { new Particles("notes") } });
         return node;
     }
 
@@ -100,6 +100,9 @@ public sealed partial class SettingsPopup : Panel, IUpdated
         if (hasMusic) PutOnHeadphones();
         else TakeOffHeadphones();
     }
+
+    /// <summary>They are put on again when the popup opens.</summary>
+    protected override void OnDisable() => headphones.Active = false;
 
     private Node BuildDeviceId(Rect rect) => new("DeviceId", rect)
     {

@@ -31,7 +31,7 @@ internal static class IntroStage
         new Art("intro/hall", -1200, -650, 2400, 1300).At("Room", 300, 650),
         new Art("intro/picture-heart", -42, -50, 84, 100).At("LeftPicture", 56, 404, turn: -5, edge: 5),
         new Art("intro/picture-star", -42, -50, 84, 100).At("RightPicture", 545, 470, turn: 4, edge: 5),
-        new Art("intro/garland", -322, -64, 644, 128).At("Garland", 300, 105, edge: 4),
+        BuildGarland(-340), BuildGarland(940), BuildGarland(300),
         new Art("intro/door-frame", -186, -415, 372, 830).At("DoorFrame", 300, 677, edge: 7),
         new Art("intro/outside", -156, -400, 312, 800).At("Outside", 300, 692),
         BuildParcel(),
@@ -44,6 +44,9 @@ internal static class IntroStage
         BuildKnock(),
         BuildBurst(),
     };
+
+    /// <summary>Wide windows show more than one.</summary>
+    private static Node BuildGarland(float x) => new Art("intro/garland", -322, -64, 644, 128).At("Garland", x, 105, edge: 4);
 
     private static Node BuildDoor()
     {

@@ -9,7 +9,7 @@ public sealed class AppQuitPopup : Panel
     public static Node Build()
     {
         var popup = new AppQuitPopup();
-        var look = new PopupLook("Bye-bye?", 620, 200) { RibbonWidth = 360 };
+        var look = new PopupLook("Bye-bye?", 620, 200) { RibbonWidth = 360, BehindPet = WavingArm.Build() };
         var stay = PaperButton.Primary("StayButton", look.At(300, 200, 290, 86), "Play on", popup.Hide);
         stay.Add(new AndroidBackHandler());
         return PopupFrame.Build("AppQuitPopup", look, popup,

@@ -18,7 +18,7 @@ public sealed class PopupFrame : Component
 
     private PopupFrame(PopupLook look, Node[] pieces)
     {
-        pet = PeekingPet.Build(look.Top + 14, look.PetRise, look.BehindPet, look.WornByPet);
+        pet = PeekingPet.Build(look.Top + 14, look);
         panel = new("Panel", look.At(Canvas.BoardWidth / 2, look.Height / 2, look.Width, look.Height)) { new Paper(PaperStyle.Panel) };
         ribbon = new("Ribbon", look.At(Canvas.BoardWidth / 2, 0, look.RibbonWidth, 74))
         {

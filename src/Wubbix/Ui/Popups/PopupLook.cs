@@ -14,6 +14,9 @@ public sealed record PopupLook(string Title, float Top, float Height)
     /// <summary>A popup holds everything else back; what only looks like one doesn't.</summary>
     public bool IsModal { get; init; } = true;
 
+    /// <summary>Name of a face in data/face/poses.json.</summary>
+    public string PetMood { get; init; } = "rest";
+
     /// <summary>How much further than usual the pet looks over the ribbon.</summary>
     public float PetRise { get; init; }
 
