@@ -1,4 +1,7 @@
+using Engine;
 using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Ui;
 
 namespace Screens;
 
@@ -13,5 +16,24 @@ static class WholeGame
         Game.Open(stand.Stage);
         stand.Later(3, () => stand.Tap(420, 740));
         stand.Later(4.5f, () => stand.Tap(300, 980));
+    }
+
+    public static void AtHome(Stand stand)
+    {
+        UserData.OnboardingState = PetOnboardingState.Done;
+        UserData.Coins = 1250;
+        Game.Open(stand.Stage);
+    }
+
+    public static void Leaving(Stand stand)
+    {
+        AtHome(stand);
+        stand.Later(4, () => stand.Stage.Keys.Press(Key.Back));
+    }
+
+    public static void Settings(Stand stand)
+    {
+        AtHome(stand);
+        stand.Later(4, () => CommonUIManager.SettingsPopup!.Show());
     }
 }

@@ -47,6 +47,17 @@ public sealed class Image : Component, IDrawn
     /// <summary>Repeat the picture over the rectangle, this many times its own size; 0 shows it once.</summary>
     public float TileScale { get; set; }
 
+    /// <summary>Draws the pictures of a node and all below ahead, hidden ones too, so that they are sharp when they are shown.</summary>
+    public static void PrepareBelow(Node node)
+    {
+        if (node.GetInParents<Canvas>() is not { } canvas) return;
+        foreach (var image in node.GetAllBelow<Image>())
+        {
+            if (image.name is null || image.Node.Rect is not { } rect) continue;
+            _ = Stage.Current.Pictures.Prepare([image.name], MathF.Max(rect.Width, rect.Height) / canvas.UnitsPerPixel, image.Style);
+        }
+    }
+
     public void Draw(Painter painter)
     {
         if (name == null || Amount <= 0) return;

@@ -70,6 +70,8 @@ public sealed partial class IntroManager : Component
         else cam.Node.Destroy();
     }
 
+    protected override void OnStart() => Image.PrepareBelow(Node);
+
     protected override void OnEnable() => Stage.Fingers.Down += OnFingerDown;
     protected override void OnDisable() => Stage.Fingers.Down -= OnFingerDown;
 

@@ -21,6 +21,7 @@ public sealed partial class CommonUIManager
         var canvas = Canvas.Build("CommonUI", camera, order: 1);
         canvas.Layer = Canvas.Apart;
         canvas.Add(new CommonUIManager(camera));
+        canvas.Add(new AndroidBackListener());
         foreach (var panel in BuildPanels()) canvas.Add(panel);
         scene.Add(new Node("CommonUICamera", 0, 0, -10) { camera });
         scene.Add(canvas);

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 
 namespace Wubbix.Ui;
 
@@ -52,6 +53,7 @@ public sealed class PopupFrame : Component
 
     protected override void OnEnable()
     {
+        AudioManager.Instance.Play("PopupOpen");
         dim.Play(DimIn);
         Motions.Open(panel, [ribbon, .. pieces]);
     }
