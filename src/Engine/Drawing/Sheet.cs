@@ -54,12 +54,12 @@ public sealed class Sheet(SKCanvas canvas, SKSize size, bool isFlat)
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>A soft copy of a shape, on what lies below: dark unless told otherwise.</summary>
-    public void Blur(string outline, float radius, float opacity, float right, float down, SKColor? color = null)
+    /// <summary>A soft dark copy of a shape, on what lies below.</summary>
+    public void Blur(string outline, float radius, float opacity, float right, float down)
     {
         using var shape = SKPath.ParseSvgPathData(outline);
         using var soft = SKImageFilter.CreateBlur(radius, radius);
-        using var paint = new SKPaint { IsAntialias = true, Color = (color ?? Palette.Ink).WithAlpha((byte)(255 * opacity)), ImageFilter = soft };
+        using var paint = new SKPaint { IsAntialias = true, Color = Palette.Ink.WithAlpha((byte)(255 * opacity)), ImageFilter = soft };
         canvas.Save();
         canvas.Translate(right, down);
         canvas.DrawPath(shape, paint);

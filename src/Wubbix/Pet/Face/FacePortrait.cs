@@ -46,7 +46,8 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         shown[Breath] += .5f + .5f * MathF.Sin((float)Clock.RealTime * 2.1f);
         shown[FaceNumber.Run] = (float)Clock.RealTime;
         if (!HasMouth) shown[Mouth] = shown[Blush] = 0;
-        gaze.Turn(Glance, 0);
+        var iris = PetEye.FarthestIris * new Vector2(Glance.X, -Glance.Y);
+        gaze.Turn(iris, iris);
         gaze.Lead(shown, follows: true, Clock.RealDelta);
         Blink();
         shape.Show(shown);
@@ -69,6 +70,12 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         Change();
         moodTime = MoodSeconds;
         Update();
+    }
+
+    /// <summary>The pet may have changed its colours meanwhile.</summary>
+    protected override void OnEnable()
+    {
+        if (PetFace.Instance is { } pet) drawing.Dye(pet.Tones);
     }
 
     private void Change()

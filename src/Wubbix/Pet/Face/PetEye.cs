@@ -11,7 +11,8 @@ public sealed class PetEye : Component
     private const float Quickness = 10;
 
     // Looking at something this far away, in units of the world, turns the iris as far as it goes.
-    private const float FarAway = 4, FarthestIris = .8f;
+    private const float FarAway = 4;
+    public const float FarthestIris = .8f;
 
     // Part of the way to the edge at which the resting place no longer counts, at the farthest.
     private const float Attention = .75f;

@@ -27,8 +27,8 @@ public sealed partial class PetFace
 
     public static Node Build()
     {
-        var rig = new FaceRig();
-        var acting = new FaceActing(rig);
+        var script = Stage.Current.One<FaceScript>();
+        var (rig, acting) = (script.Rig, script.Acting);
         var animator = new FaceAnimator(acting);
         var view = new FaceView(rig, animator);
         var children = new Node("PetFaceChildren") { animator, view };

@@ -7,6 +7,9 @@ public sealed partial class PetFace
 {
     private readonly FaceRig rig;
 
+    /// <summary>What takes the place of the drawing's colours, for all that shows the pet or a part of it.</summary>
+    public IReadOnlyDictionary<SKColor, SKColor> Tones => FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, slimer?.AverageColor ?? leftEye.EyelidColor);
+
     /// <param name="effect">The player has just chosen it, and the pet looks at itself.</param>
     public void SetIrisColor(SKColor color, bool effect)
     {
@@ -30,5 +33,5 @@ public sealed partial class PetFace
         Dye();
     }
 
-    private void Dye() => view.Dye(FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, slimer?.AverageColor ?? leftEye.EyelidColor));
+    private void Dye() => view.Dye(Tones);
 }

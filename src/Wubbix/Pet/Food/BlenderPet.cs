@@ -23,8 +23,9 @@ public sealed class BlenderPet : Component, IUpdated
     /// <summary>A second face takes a while to make, so it waits until it is seen.</summary>
     protected override void OnCreate()
     {
-        var rig = new FaceRig();
-        acting = new FaceAnimator(new FaceActing(rig));
+        var script = Stage.One<FaceScript>();
+        var rig = script.Rig;
+        acting = new FaceAnimator(script.Acting);
         var view = new FaceView(rig, acting);
         view.Dye(FaceTones.Of(rig, IrisColour, Colour));
         face = new Node("Face", Rect.Centre(0, 0).Shift(0, Height / 2 - FaceBelowTop)) { acting, view };

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 using Wubbix.Pet;
 
 namespace Wubbix.Ui;
@@ -8,39 +7,37 @@ namespace Wubbix.Ui;
 /// <summary>The pet as a hill of jelly that looks over the edge of a sheet of paper.</summary>
 public sealed class PeekingPet : Component, IUpdated
 {
-    // The hill stands this far below the edge, so that it may bounce.
-    private const float Width = 472, Height = 386, Below = 86, FarAway = 300;
+    // The hill reaches this far below the edge, so that it may bounce.
+    private const float Width = 472, Height = 386, Below = 86;
 
-    private static readonly PaperStyle HillUnderHat = new(DrawHill), Hill = new(sheet =>
-    {
-        DrawHill(sheet);
-        sheet.Line("M-201 -19C-192 -65 -174 -103 -150 -129", SKColors.White, 14);
-        sheet.Line("M-128 -147v.1", SKColors.White, 13);
-        sheet.Line("M174 -97C187 -77 196 -53 201 -29", SKColors.White, 9);
-    });
+    // A finger so far from the face turns the eyes all the way.
+    private const float FarAway = 300;
+
+    private const string Outline = "M-236 133C-230 -27 -170 -193 0 -193C170 -193 230 -27 236 133V193H-236Z";
+
+    private static readonly (string, float)[] Glints =
+        [("M-201 -19C-192 -65 -174 -103 -150 -129", 14), ("M-128 -147v.1", 13), ("M174 -97C187 -77 196 -53 201 -29", 9)];
 
     private static readonly Clip Rises = new Clip()
         .Y(0, -Height).Y(.05f, -Height).Y(.26f, 24, EaseFunc.CubicEaseOut).Y(.38f, 0);
 
-    private readonly Node body = new("Pet", Rect.Bottom(Width, Height).Shift(0, -Below));
-
-    /// <summary>Down at the paper.</summary>
     private static readonly Vector2 AtPaper = new(0, .95f);
 
+    private readonly Node body = new("Pet", Rect.Bottom(Width, Height).Shift(0, -Below));
     private readonly FacePortrait face;
 
     private PeekingPet(string mood) => face = new() { Mood = mood, Glance = AtPaper };
 
     /// <param name="edge">On the board: what lies below is hidden by the paper.</param>
-    public static Node Build(float edge, PopupLook look)
+    public static Node Build(float edge, PopupLook? look = null)
     {
-        var pet = new PeekingPet(look.PetMood);
-        pet.body.Rect!.Position += new Vector2(0, look.PetRise);
-        if (look.BehindPet is not null) pet.body.Add(look.BehindPet);
-        pet.body.Add(new Node("Hill", Rect.Fill()) { new Paper(look.WornByPet is null ? Hill : HillUnderHat) });
+        var pet = new PeekingPet(look?.PetMood ?? "rest");
+        pet.body.Rect!.Position += new Vector2(0, look?.PetRise ?? 0);
+        if (look?.BehindPet is { } behind) pet.body.Add(behind);
+        pet.body.Add(new Node("Hill", Rect.Fill()) { new Gel(Outline, look?.WornByPet is null ? Glints : []) });
         pet.body.Add(new Node("Face", Rect.Centre(0, 0).Shift(0, 13)) { pet.face });
         pet.face.Node.Scale = .9f;
-        if (look.WornByPet is not null) pet.body.Add(look.WornByPet);
+        if (look?.WornByPet is { } worn) pet.body.Add(worn);
         // High enough for whatever the pet wears or throws up.
         return new("BehindPaper", Rect.OnBoard(Canvas.BoardWidth / 2, edge - 1000, 4000, 2000)) { pet, new Mask(), pet.body };
     }
@@ -58,10 +55,4 @@ public sealed class PeekingPet : Component, IUpdated
     }
 
     protected override void OnEnable() => body.Play(Rises);
-
-    private static void DrawHill(Sheet sheet)
-    {
-        sheet.Gel("M-236 133C-230 -27 -170 -193 0 -193C170 -193 230 -27 236 133V193H-236Z");
-        sheet.Blur(Sheet.Round(130, 30, 15, -58, -138), 12, .8f, 0, 0, new(0xFFC4FFE6));
-    }
 }

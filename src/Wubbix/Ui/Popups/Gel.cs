@@ -1,0 +1,59 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.Pet;
+
+namespace Wubbix.Ui;
+
+/// <summary>A piece of the pet among the paper, in the colours that it has when it appears.</summary>
+/// <param name="outline">Counted from the middle of its node, y down.</param>
+/// <param name="glints">Lines of light on it, with their widths.</param>
+internal sealed class Gel(string outline, params (string Line, float Width)[] glints) : Component, IDrawn
+{
+    private static readonly string[] Tones = ["top", "mid", "low", "hi"];
+
+    private SKColor[] colours = [];
+    private PaperStyle style = null!;
+
+    public void Draw(Painter painter) => painter.Draw(style, painter.Area);
+
+    protected override void OnEnable()
+    {
+        var rig = Stage.One<FaceScript>().Rig;
+        var dyes = PetFace.Instance?.Tones;
+        SKColor[] now = [.. Tones.Select(rig.Drawn).Select(tone => dyes?.GetValueOrDefault(tone, tone) ?? tone)];
+        if (colours.SequenceEqual(now)) return;
+        colours = now;
+        style = new(DrawBody);
+    }
+
+    /// <summary>Lit from above left, over a soft shadow.</summary>
+    private void DrawBody(Sheet sheet)
+    {
+        sheet.Blur(outline, 16, .5f, 0, 0);
+        using var shape = SKPath.ParseSvgPathData(outline);
+        var box = shape.Bounds;
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(box.Left + .3f * box.Width, box.Top), new(box.Left + .6f * box.Width, box.Bottom), colours[..3], [0, .5f, 1], SKShaderTileMode.Clamp),
+        };
+        sheet.Canvas.DrawPath(shape, paint);
+        DrawGlow(sheet.Canvas, box);
+        foreach (var (line, width) in glints) sheet.Line(line, SKColors.White, width);
+    }
+
+    /// <summary>Where the light falls on it.</summary>
+    private void DrawGlow(SKCanvas canvas, SKRect box)
+    {
+        const float Right = .36f, Down = .14f, Size = .2f, Flatness = .4f;
+        using var light = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(default, box.Width * Size, [colours[3].WithAlpha(220), colours[3].WithAlpha(0)], SKShaderTileMode.Clamp),
+        };
+        canvas.Save();
+        canvas.Translate(box.Left + box.Width * Right, box.Top + box.Height * Down);
+        canvas.Scale(1, Flatness);
+        canvas.DrawCircle(0, 0, box.Width * Size, light);
+        canvas.Restore();
+    }
+}
