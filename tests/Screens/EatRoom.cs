@@ -64,10 +64,10 @@ static class EatRoom
         stand.Wait(1);
     }
 
-    /// <summary>The game of a player who knows the pet.</summary>
-    internal static void Begin(Stand stand)
+    /// <summary>The game of a player who knows the pet, or is just learning.</summary>
+    internal static void Begin(Stand stand, PetOnboardingState step = PetOnboardingState.Done)
     {
-        UserData.OnboardingState = PetOnboardingState.Done;
+        UserData.OnboardingState = step;
         Game.Open(stand.Stage);
         while (!AppManager.Ready) stand.Step();
         stand.Wait(1);

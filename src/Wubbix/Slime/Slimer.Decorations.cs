@@ -44,6 +44,11 @@ public partial class Slimer
         if (alsoExternal) externalChildren.Clear();
     }
 
+    /// <summary>The vertex to sit on for whatever lies at a place of the world while the body is at rest.</summary>
+    public static int VertexBelow(Vector3 place) => Vi(
+        Math.Clamp((int)((place.X + XSize / 2) / XSize * XMax), 0, XMax - 2),
+        Math.Clamp((int)((place.Y + YSize / 2) / YSize * YMax), 0, YMax - 2));
+
     /// <param name="startDelta">Leaves the rider where it is; from now on it moves with the body.</param>
     public void AddExternalChild(ChildSlime rider, bool startDelta)
     {

@@ -25,6 +25,9 @@ public sealed class Grip(Component thing, Node leaning)
     /// <summary>Where the finger wants the thing.</summary>
     public Vector3 Goal { get; private set; }
 
+    /// <summary>How far that has moved since the last frame.</summary>
+    public Vector3 Movement { get; private set; }
+
     /// <summary>How far the finger went in its last moment.</summary>
     public Vector2 Flick => holder is null ? default : holder.MovementWithin(FlickSeconds) * 100 / Stage.Current.Screen.Dpi;
 
@@ -39,8 +42,10 @@ public sealed class Grip(Component thing, Node leaning)
     /// <summary>Once a frame, while the thing is held.</summary>
     public void Follow()
     {
+        var before = Goal;
         if (Camera.Main is { } camera && holder is { } finger)
             Goal = start + camera.ToPlane(finger.Position) - camera.ToPlane(finger.StartPosition);
+        Movement = Goal - before;
         var way = Goal - thing.Node.Position;
         thing.Node.Position += way * Math.Clamp(Stage.Current.Clock.Delta * FollowSpeed, 0, 1);
         Lean(way);

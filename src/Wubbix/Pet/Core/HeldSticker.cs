@@ -25,5 +25,7 @@ public sealed class HeldSticker
     /// <summary>Leans by code; what lies below it is moved by clips.</summary>
     public Node Node { get; }
 
+    public void SlapOn() => Node.Children[0].Play(Motions.SlapOn);
+
     public string? Picture { set => picture.Name = shadow.Name = value; }
 }

@@ -17,9 +17,9 @@ public static class PetScene
             manager,
             PetFace.Build(),
             DirtManager.Build(),
+            Foam.Build(),
             manager.BuildEffects(),
             FlyManager.Build(),
-            new Node("WashRoom") { new WashRoom() },
         };
     }
 }

@@ -67,9 +67,9 @@ public sealed class FaceShape
         chin.Place = SKMatrix.CreateTranslation(x * .6f, 226 + .3f * (mouth.Chin - 62) + y);
         bubble.Put(50 + x, 140 + y, face[Bubble]);
         thermometer.Put(40 + x, 146 + y, face[Thermometer], 10 * prop);
-        pacifier.Put(x, 130 + y, face[Pacifier], 4 * prop);
-        toothbrush.Put(46 * prop + x, 128 + y, face[Toothbrush], 6 * prop);
-        foam.Put(x, 132 + y, face[Foam]);
+        pacifier.Put(x, 130 + y, face[FaceNumber.Pacifier], 4 * prop);
+        toothbrush.Put(46 * prop + x, 128 + y, face[FaceNumber.Toothbrush], 6 * prop);
+        foam.Put(x, 132 + y, face[FaceNumber.Foam]);
     }
 
     /// <summary>What a face has on its left and on its right, the eyes left out.</summary>

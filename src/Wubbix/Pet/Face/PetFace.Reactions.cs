@@ -58,6 +58,9 @@ public sealed partial class PetFace
         if (stayHappy) FeelHappy();
     }
 
+    /// <summary>Somebody rubs the pet with foam, or has just stopped.</summary>
+    public void EnjoyWashing(bool isWashed) => animator.Set("Washed", isWashed);
+
     public void SetRhythm(bool dancing)
     {
         inRhythm = dancing;

@@ -44,7 +44,7 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
         slimer = Slimer.Instance!;
         slimer.FingerFelt += LookAt;
         foreach (var piece in Pieces(Node))
-            slimer.AddExternalChild(new ChildSlime(piece, VertexBelow(piece), 1, allow3dRotation: false, piece.Position.Z, 0, noStretch: true), startDelta: true);
+            slimer.AddExternalChild(new ChildSlime(piece, Slimer.VertexBelow(piece.Position), 1, allow3dRotation: false, piece.Position.Z, 0, noStretch: true), startDelta: true);
         Dye();
         Reset();
         if (UserData.OnboardingState == PetOnboardingState.TouchForMouth) expressions.Play("PetFaceEyesOnly");
@@ -112,10 +112,6 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
 
     private static IEnumerable<Node> Pieces(Node node) =>
         node.Tag == FaceView.RiderTag ? [node] : node.Children.SelectMany(Pieces);
-
-    private static int VertexBelow(Node piece) => Slimer.Vi(
-        (int)((piece.Position.X + Slimer.XSize / 2) / Slimer.XSize * Slimer.XMax),
-        (int)((piece.Position.Y + Slimer.YSize / 2) / Slimer.YSize * Slimer.YMax));
 
     private float Draw(float from, float to) => from + (to - from) * Stage.Random.NextSingle();
 }

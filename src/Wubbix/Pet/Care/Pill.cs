@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace Wubbix.Pet;
+
+/// <summary>Against fever: swallowed whole.</summary>
+public sealed class Pill : HealingTool
+{
+    private const string DISAPPEAR = "Disappear";
+    private const float SWALLOW_DURATION = .5f, RefreshDelay = 4;
+
+    private static readonly Choreography Moves = MovesWith(static moves => moves
+        .On(DISAPPEAR, new Clip().Of(HeldSticker.Body).Scale(.3f, .62f).Turn(.3f, 45).Opacity(0, 1).Opacity(.4f, 0, Ease.Hold)));
+
+    private Vector3 posTo;
+
+    private Pill() : base("tools/pill", Moves) { }
+
+    /// <summary>None until the pet's scene is there.</summary>
+    public static Pill? Instance => Stage.Current.Scenes.Get<Pill>();
+
+    public override WashRoom.HealingDevice Device => WashRoom.HealingDevice.Pill;
+
+    public static Node Build() => new Pill().Assemble("Pill");
+
+    protected override void TellFace(PetFace face, bool isNear) => face.DragPill(isNear);
+
+    protected override void BeginUse()
+    {
+        DirtManager.Instance!.Heal();
+        posTo = PetMouth.Instance!.GetSwallowPos();
+        animator.Fire(DISAPPEAR);
+        base.BeginUse();
+    }
+
+    protected override void Use()
+    {
+        if (!MoveTo(posTo, SWALLOW_DURATION, EaseFunc.QuinticEaseOut)) return;
+        WashRoom.Instance!.Refresh(RefreshDelay);
+        Hide();
+    }
+}

@@ -1,0 +1,61 @@
+using Engine;
+using Wubbix.App;
+using Wubbix.Progress;
+
+namespace Wubbix.Pet;
+
+/// <summary>Whatever is removed makes the pet cleaner.</summary>
+public sealed partial class DirtManager
+{
+    /// <summary>The pet is well again.</summary>
+    public event Action? OnHeal;
+
+    private float CurrentCleanMax => Math.Max(1, dirtItems.Count + (sickness.IsActive ? sickness.GetValue() : 0) + ValueOfPoops());
+
+    /// <summary>One stroke over the mud.</summary>
+    public void CheckSponge(Shape sponge)
+    {
+        int removed = 0;
+        foreach (var spot in dirtItems)
+        {
+            if (!spot.IsActive || !spot.CheckSponge(sponge)) continue;
+            removed += spot.GetValue();
+            Foam.Instance?.Burst(spot.Node.Position);
+        }
+        AddChange(removed);
+    }
+
+    public void CheckToiletPaper(Shape paper)
+    {
+        int removed = 0;
+        foreach (var poop in poopItems)
+        {
+            if (!poop.IsActive || !poop.CheckToiletPaper(paper)) continue;
+            removed += poop.GetValue();
+            lastPoopTime = (float)Clock.Time;
+            AudioManager.Instance.Play("PaperWipe");
+        }
+        AddChange(removed);
+        SpeechBubblesController.ShowIfNeeded();
+    }
+
+    public void Heal()
+    {
+        sickness.Remove();
+        lastPoopTime = (float)Clock.Time;
+        PetFace.Instance?.Heal();
+        float shortest = FirebaseHelper.GetFloat("SickIntervalHoursMin", 24), longest = FirebaseHelper.GetFloat("SickIntervalHoursMax", 72);
+        NextSicknessTime = Clock.UtcNow.AddHours(shortest + (longest - shortest) * Stage.Random.NextSingle());
+        AddChange(sickness.GetValue());
+        OnHeal?.Invoke();
+        AppManager.AnalyticsEvent("SicknessHealed");
+        UserData.LastHealingDeviceIndex++;
+    }
+
+    private void AddChange(int removed)
+    {
+        if (removed == 0) return;
+        PetStatus.AddCleanliness(removed / CurrentCleanMax);
+        SpeechBubblesController.ShowIfNeeded();
+    }
+}
