@@ -12,6 +12,16 @@ static class Rooms
 {
     public static void Play(Stand stand) => Open(stand, PetOnboardingState.Done);
     public static void Lesson1(Stand stand) => Open(stand, PetOnboardingState.FirstPlay);
+
+    /// <summary>The gauge fills and pays, and the next tab comes.</summary>
+    public static void Lesson1Learned(Stand stand)
+    {
+        Lesson1(stand);
+        PetStatus.Happiness = .25f;
+        stand.Wait(2);
+        stand.Later(.1f, () => PetStatus.AddHappiness(1));
+    }
+
     public static void Lesson2(Stand stand) => Open(stand, PetOnboardingState.FirstFeed);
     public static void Lesson3(Stand stand) => Open(stand, PetOnboardingState.FirstWash, WubbixManager.State.Eat);
     public static void Lesson4(Stand stand) => Open(stand, PetOnboardingState.FirstSleep, WubbixManager.State.Wash);

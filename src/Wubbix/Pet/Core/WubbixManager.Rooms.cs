@@ -83,7 +83,8 @@ public sealed partial class WubbixManager
             if (AppManager.Ready) MilestoneProgressionBadgeView.Instance!.IsActive = false;
             return;
         }
-        CoinsPanel.Instance?.Show();
+        // One that is there already counts up when its coins arrive.
+        if (CoinsPanel.Instance is { IsActive: false } coins) coins.Show();
         if (!AppManager.Ready) return;
         ShowTopIcons(state switch
         {

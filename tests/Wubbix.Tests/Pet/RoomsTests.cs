@@ -1,0 +1,112 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Tests.App;
+using static Wubbix.Pet.WubbixManager;
+
+namespace Wubbix.Tests.Pet;
+
+/// <summary>A pet that the player knows well, in its home.</summary>
+public sealed class RoomsTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("home").FullName;
+    private readonly StartedGame game;
+    private readonly WubbixManager manager;
+
+    public RoomsTests()
+    {
+        using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
+        {
+            stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+            stored.SetFloat("status.happiness", .9f);
+            stored.SetFloat("status.fullness", .9f);
+            stored.SetFloat("status.cleanliness", .95f);
+            stored.SetFloat("status.wakefullness", .9f);
+        }
+        game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+        game.WaitUntilReady();
+        game.StepSeconds(3);
+        manager = WubbixManager.Instance!;
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(State.Sleep, State.Sleep)]
+    [InlineData(State.Eat, State.Play)]
+    public void A_game_leads_back_to_the_pet(State from, State to)
+    {
+        AdManager.Trouble = Trouble.NeverAnswers;
+        manager.SetAppState(from);
+        manager.SetAppState(State.Game, "Memory");
+        game.StepSeconds(.2f);
+        Assert.Null(Camera.Main);
+        manager.ReturnFromGame(showFunArea: false);
+        game.StepSeconds(.2f);
+        Assert.Equal(to, manager.GetAppState());
+        Assert.NotNull(Camera.Main);
+        Assert.True(BottomMenu.Instance!.IsActive);
+    }
+
+    [Fact]
+    public void Listeners_hear_of_every_change_even_to_the_same_room()
+    {
+        var heard = new List<GameStateChangedSignal>();
+        SignalBus.Instance.AddListener<GameStateChangedSignal>(heard.Add);
+        manager.SetAppState(State.Play);
+        manager.SetAppState(State.Eat);
+        manager.SetAppState(State.StickersShow);
+        manager.SetAppState(State.Wash);
+        manager.RestorePrevState();
+        Assert.Equal(
+            [new(State.Play, State.Play), new(State.Play, State.Eat), new(State.Eat, State.StickersShow), new(State.StickersShow, State.Wash), new(State.Wash, State.Eat)],
+            heard);
+    }
+
+    [Fact]
+    public void A_sleeping_pet_is_not_dressed()
+    {
+        PetStatus.SetSleep(true);
+        Assert.Equal(State.Sleep, manager.GetAppState());
+        game.Tap(BottomMenu.Instance!.MenuButtonDress.ButtonHolder);
+        Assert.Equal(State.Sleep, manager.GetAppState());
+        PetStatus.SetSleep(false);
+        game.Tap(BottomMenu.Instance.MenuButtonDress.ButtonHolder);
+        Assert.Equal(State.Dress, manager.GetAppState());
+    }
+
+    [Fact]
+    public void A_gauge_pays_once_when_it_has_filled_and_then_rests()
+    {
+        PetStatus.Happiness = .5f;
+        game.StepSeconds(1);
+        int coins = UserData.Coins;
+        PetStatus.AddHappiness(1);
+        game.StepSeconds(.05f);
+        Assert.Equal(coins, UserData.Coins);
+        game.StepSeconds(2);
+        int paid = UserData.Coins - coins;
+        Assert.True(paid > 0);
+        float happiness = PetStatus.Happiness;
+        game.StepSeconds(20);
+        Assert.Equal((coins + paid, happiness), (UserData.Coins, PetStatus.Happiness));
+    }
+
+    [Theory]
+    [InlineData("0", "pause", 5, 0)]
+    [InlineData("1", "startup", 5, 2)]
+    [InlineData("2", "startup", 5, 0)]
+    [InlineData("2", "pause", 5, 2)]
+    public void New_players_are_not_greeted_with_ads(string mode, string source, int chances, int ads)
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["AppOpenAdMode"] = mode });
+        Assert.Equal(ads, Enumerable.Range(0, chances).Count(_ => manager.ShowAppOpenAd(source)));
+    }
+}
