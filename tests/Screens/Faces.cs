@@ -68,7 +68,6 @@ static class Faces
     private static void Wear(Stand stand, string accessory)
     {
         PutUp(stand).Node.Add(PetAccessory.Build(CreateData.Instance.AllPetAccessories[accessory]));
-        stand.Drag(150, 600, 400, 500, 1, holds: true);
     }
 
     public static void OceanBlue(Stand stand) => Dye(stand, "OxfordBlue", "irisgreen");

@@ -1,49 +1,60 @@
 using System.Numerics;
 using SkiaSharp;
 
-// A new path for every bend would be garbage in every frame; only the old calls write into one that is there.
-#pragma warning disable CS0618
-
 namespace Engine;
 
 /// <summary>A line that can be drawn anew in every frame: <see cref="Begin"/> first, then stroke by stroke.</summary>
 public sealed class PuppetOutline(SKPath path)
 {
-    internal SKPath Path => path;
+    private readonly SKPathBuilder bend = new();
+    private bool isBent;
+
+    /// <summary>Every bend makes a small object, so what hasn't moved is best left alone.</summary>
+    internal SKPath Path
+    {
+        get
+        {
+            if (!isBent) return path;
+            isBent = false;
+            path.Dispose();
+            return path = bend.Detach();
+        }
+    }
 
     public PuppetOutline Begin(float x, float y)
     {
-        path.Rewind();
-        path.MoveTo(x, y);
+        bend.Reset();
+        bend.MoveTo(x, y);
+        isBent = true;
         return this;
     }
 
     public PuppetOutline Line(float x, float y)
     {
-        path.LineTo(x, y);
+        bend.LineTo(x, y);
         return this;
     }
 
     public PuppetOutline Bend(float x1, float y1, float x, float y)
     {
-        path.QuadTo(x1, y1, x, y);
+        bend.QuadTo(x1, y1, x, y);
         return this;
     }
 
     public PuppetOutline Curve(float x1, float y1, float x2, float y2, float x, float y)
     {
-        path.CubicTo(x1, y1, x2, y2, x, y);
+        bend.CubicTo(x1, y1, x2, y2, x, y);
         return this;
     }
 
     /// <summary>A short arc of an ellipse, against the clock.</summary>
     public PuppetOutline Arc(float radiusX, float radiusY, float x, float y)
     {
-        path.ArcTo(radiusX, radiusY, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, x, y);
+        bend.ArcTo(radiusX, radiusY, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, x, y);
         return this;
     }
 
-    public void Close() => path.Close();
+    public void Close() => bend.Close();
 
     /// <summary>A smooth closed line through the middles between the points.</summary>
     public void Loop(ReadOnlySpan<Vector2> points)

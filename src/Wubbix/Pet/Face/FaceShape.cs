@@ -77,6 +77,7 @@ public sealed class FaceShape
     {
         private readonly int side, outward;
         private readonly PuppetPart brow, browLine, cheek, hot, cold, puff, tears, shine, sweat;
+        private float shownArch;
 
         public Side(Puppet drawing, int side)
         {
@@ -98,6 +99,8 @@ public sealed class FaceShape
         {
             float tilt = face[TiltL, side], eye = face[EyeL, side], arch = 8 * Math.Clamp(1 + tilt / 26, -.1f, 1.25f);
             brow.Put(outward * 104 + face[X] * .1f, -143 - face[BrowL, side] - 2 * face[Breath], MathF.Min(1, eye), outward * (6 + tilt));
+            if (arch == shownArch) return;
+            shownArch = arch;
             browLine.Outline!.Begin(-30, arch).Curve(-14, -arch, 14, -arch, 30, arch);
         }
 

@@ -9,6 +9,9 @@ public sealed class PetAccessory : Component, ILateUpdated
 {
     private const string EyeL = "AnchorEyeL", EyeR = "AnchorEyeR", Glasses = "AnchorGlasses", Nose = "AnchorNose", Chin = "AnchorChin";
 
+    // In pixels, however large the thing is.
+    private const float WhiteEdge = 6;
+
     private (Node Own, Node Face)[] pins = [];
     private Node anchorEyeL = null!, anchorEyeR = null!, anchorGlasses = null!;
     private bool ready;
@@ -67,7 +70,7 @@ public sealed class PetAccessory : Component, ILateUpdated
     {
         // The way from the right eye to the left one points left, so glasses hang upside down in their anchor.
         var holder = new Node("Holder") { Angle = worn.Anchor == Glasses ? 180 : 0 };
-        holder.Add(new Node("Picture", Rect.Centre(worn.Size, worn.Size).Shift(worn.X, -worn.Y)) { new Image(worn.Image) });
+        holder.Add(new Node("Picture", Rect.Centre(worn.Size, worn.Size).Shift(worn.X, -worn.Y)) { new Image(worn.Image) { Style = PictureStyle.WithEdge(WhiteEdge, worn.Size) } });
         holder.Children[0].Angle = -worn.Turn;
         return holder;
     }

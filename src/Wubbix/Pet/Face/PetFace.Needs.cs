@@ -20,8 +20,8 @@ public sealed partial class PetFace
         if (InYawn() || InBrushingTeethAnimation()) return;
 
         string? need = FindNeed();
-        animator.Set("Satisfied", satisfied);
         satisfied = need is null;
+        animator.Set("Satisfied", satisfied);
         if (need is not null) animator.Fire(need);
     }
 
