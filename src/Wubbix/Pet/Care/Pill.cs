@@ -9,8 +9,8 @@ public sealed class Pill : HealingTool
     private const string DISAPPEAR = "Disappear";
     private const float SWALLOW_DURATION = .5f, RefreshDelay = 4;
 
-    private static readonly Choreography Moves = MovesWith(static moves => moves
-        .On(DISAPPEAR, new Clip().Of(HeldSticker.Body).Scale(.3f, .62f).Turn(.3f, 45).Opacity(0, 1).Opacity(.4f, 0, Ease.Hold)));
+    private static readonly Choreography Moves = NudgesAndLifts()
+        .On(DISAPPEAR, new Clip().Of(HeldSticker.Body).Scale(.3f, .62f).Turn(.3f, 45).Opacity(0, 1).Opacity(.4f, 0, Ease.Hold));
 
     private Vector3 posTo;
 

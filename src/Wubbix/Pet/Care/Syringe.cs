@@ -18,7 +18,7 @@ public sealed class Syringe : HealingTool
     // Pixels of the drawing boards: where it pricks, and how far it takes aim.
     private const float X = 323, Y = 116, Aim = 46;
 
-    private static readonly Choreography Moves = MovesWith(static moves => moves
+    private static readonly Choreography Moves = NudgesAndLifts()
         .On(INJECT, new Clip().Of(HeldSticker.Body)
             .X(FlightDuration, X, EaseFunc.Linear).Y(FlightDuration, Y, EaseFunc.Linear).Scale(FlightDuration, 1.6f)
             .X(.75f, X + Aim, EaseFunc.SineEaseOut).Y(.75f, Y + Aim, EaseFunc.SineEaseOut).Turn(.45f, 0).Turn(.55f, 5).Turn(.65f, -4).Turn(.75f, 0)
@@ -28,7 +28,7 @@ public sealed class Syringe : HealingTool
             .X(1.95f, X + 2 * Aim, EaseFunc.CubicEaseOut).Y(1.95f, Y + 2 * Aim, EaseFunc.CubicEaseOut).Scale(1.95f, 1.6f)
             .Call(nameof(StartHealProcess), 2.4f).Lasting(3))
         .On(DISAPPEAR, new Clip().Of(HeldSticker.Body).X(0, X + 2 * Aim).Y(0, Y + 2 * Aim).Scale(0, 1.6f)
-            .X(.35f, X + 420, EaseFunc.QuadraticEaseIn).Y(.35f, Y + 260, EaseFunc.QuadraticEaseIn).Turn(.35f, -60).Opacity(.35f, 1).Opacity(.36f, 0).Lasting(60)));
+            .X(.35f, X + 420, EaseFunc.QuadraticEaseIn).Y(.35f, Y + 260, EaseFunc.QuadraticEaseIn).Turn(.35f, -60).Opacity(.35f, 1).Opacity(.36f, 0).Lasting(60));
 
     private readonly Node injectionSpot = new("InjectionSpot", Rect.Centre(0, 0).Shift(-.337f * Size, -.379f * Size));
 

@@ -16,8 +16,8 @@ public sealed class Toothbrush : HealingTool
     private const float Depth = -21;
     private static readonly Vector3 TARGET_MOUTH_POS = new(-.112f, .015f, -20);
 
-    private static readonly Choreography Moves = MovesWith(static moves => moves
-        .On(TO_MOUTH_POS, new Clip().Of(HeldSticker.Body).Move(SUCK_DURATION, new(51, -130), EaseFunc.SineEaseOut).Scale(SUCK_DURATION, 1.29f)));
+    private static readonly Choreography Moves = NudgesAndLifts()
+        .On(TO_MOUTH_POS, new Clip().Of(HeldSticker.Body).Move(SUCK_DURATION, new(51, -130), EaseFunc.SineEaseOut).Scale(SUCK_DURATION, 1.29f));
 
     private Toothbrush() : base("tools/toothbrush", Moves) { }
 

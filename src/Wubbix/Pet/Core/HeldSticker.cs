@@ -7,18 +7,21 @@ public sealed class HeldSticker
 {
     public const string Body = "Body";
 
+    private const float ShadowRight = 10, ShadowDown = 24;
+
     /// <summary>For as long as it is held.</summary>
-    public static readonly Clip Lift = new Clip().Of(Body).Scale(.12f, 1.1f, EaseFunc.BackEaseOut).Of("FarShadow").Move(.12f, new(10, -24));
+    public static readonly Clip Lift = new Clip().Of(Body).Scale(.12f, 1.1f, EaseFunc.BackEaseOut).Of("FarShadow").Move(.12f, new(ShadowRight, -ShadowDown));
 
     private readonly Image picture, shadow;
 
-    public HeldSticker(string name, float size, string? picture = null)
+    /// <param name="isRaised">it is only seen while it is held</param>
+    public HeldSticker(string name, float size, string? picture = null, bool isRaised = false)
     {
         this.picture = new Image(picture);
         shadow = new Image(picture) { Style = PictureStyle.FarShadow, Tint = Palette.Ink.WithAlpha(66) };
         Node = new(name, Rect.Centre(size, size))
         {
-            new Node(Body, Rect.Fill()) { new Node("FarShadow", Rect.Fill()) { shadow }, new Node("Picture", Rect.Fill()) { this.picture } },
+            new Node(Body, Rect.Fill()) { new Node("FarShadow", isRaised ? Rect.Fill().Shift(ShadowRight, -ShadowDown) : Rect.Fill()) { shadow }, new Node("Picture", Rect.Fill()) { this.picture } },
         };
     }
 

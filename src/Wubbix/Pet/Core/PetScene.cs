@@ -15,9 +15,9 @@ public static class PetScene
         return new("Pet")
         {
             manager,
-            PetFace.Build(),
             DirtManager.Build(),
             Foam.Build(),
+            PetFace.Build(),
             manager.BuildEffects(),
             FlyManager.Build(),
         };

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Wubbix.App;
+using Wubbix.Slime;
 using Wubbix.Ui;
 
 namespace Wubbix.Pet;
@@ -63,18 +64,14 @@ public abstract class CareTool : ResizerBase, IUpdated
     public void Show()
     {
         if (Now == State.DRAG) return;
-        bool isNew = !Node.Active;
+        bool isNew = Now == State.OFF;
         Node.Active = true;
         Node.Position = RestPlace;
         SetState(State.IDLE);
         if (isNew) sticker.SlapOn();
     }
 
-    public void Hide()
-    {
-        Node.Active = false;
-        SetState(State.OFF);
-    }
+    public void Hide() => Node.Active = false;
 
     public virtual void ShowCTA()
     {
@@ -111,11 +108,14 @@ public abstract class CareTool : ResizerBase, IUpdated
     {
         Stage.Fingers.Down -= OnFingerDown;
         Stage.Fingers.Up -= OnFingerUp;
+        if (!IsGone) SetState(State.OFF);
     }
 
-    protected static Choreography MovesWith(Func<Choreography, Choreography> more) =>
-        more(new Choreography().On(CTA, Nudge).Go(new("Idle") { From = [CTA], When = [DRAG] }))
-            .Layer("Height").While(DRAG, HeldSticker.Lift);
+    /// <summary>What every tool does; more may follow.</summary>
+    protected static Choreography Nudges() => new Choreography().On(CTA, Nudge).Go(new("Idle") { From = [CTA], When = [DRAG] });
+
+    /// <summary>What is carried itself is lifted, too.</summary>
+    protected static Choreography NudgesAndLifts() => Nudges().Layer("Height").While(DRAG, HeldSticker.Lift).Layer("Work");
 
     protected Node Assemble(string name, params ReadOnlySpan<Node> more)
     {
@@ -133,6 +133,8 @@ public abstract class CareTool : ResizerBase, IUpdated
         Node.Order = next > State.IDLE ? 1 : 0;
         animator.Unfire(CTA);
         animator.Set(DRAG, next == State.DRAG);
+        // What is soft slides over the jelly; only a bare finger holds on to it.
+        if (Slimer.Instance is { } slimer) slimer.IsFixedDuringSwipe = next != State.DRAG;
     }
 
     /// <summary>False when there is a reason not to take it now.</summary>

@@ -17,14 +17,13 @@ public sealed class Foam : Component, IUpdated, IDrawn
     // Pixels of the drawing boards.
     private const float SmallestPuff = 9, LargestPuff = 27, Apart = 15, Spread = 34;
 
-    private const int LoosePuffs = 220, CurlEvery = 3;
+    private const int LoosePuffs = 220, PuffsAtOnce = 2, CurlEvery = 3;
 
     private static readonly SKColor Face = new(0xFFFFF6F6), Shade = new(0xFFFFCBD3), Shadow = Palette.Ink.WithAlpha(16);
 
     // The hairdo comes after the loose ones.
     private readonly Puff[] puffs = new Puff[LoosePuffs + FoamHair.Puffs.Length];
     private readonly Particles burst = new("clean-spot");
-    private readonly List<Shape> openings = [];
     private Slimer? slimer;
     private int next, hairCount;
     private Vector2 lastRub;
@@ -58,13 +57,12 @@ public sealed class Foam : Component, IUpdated, IDrawn
         var at = new Vector2(place.X, -place.Y) / PetScene.Pixel;
         if (Vector2.Distance(at, lastRub) < Apart) return;
         lastRub = at;
-        if (FoamHair.IsOnHead(at)) GrowHair();
-        for (int i = 0; i < 2; i++)
+        var skin = at - Shift(VertexBelow(at));
+        if (FoamHair.IsOnHead(skin)) GrowHair();
+        for (int i = 0; i < PuffsAtOnce; i++)
         {
-            var aside = at + new Vector2(Draw(-Spread, Spread), Draw(-Spread, Spread));
-            float radius = Draw(SmallestPuff, LargestPuff);
-            if (IsInTheWay(aside, radius)) continue;
-            Put(next, aside, radius, Draw(ShortestLife, LongestLife), Melting);
+            var aside = new Vector2(Draw(-Spread, Spread), Draw(-Spread, Spread));
+            Put(next, skin + aside, Draw(SmallestPuff, LargestPuff), Draw(ShortestLife, LongestLife), Melting);
             next = (next + 1) % LoosePuffs;
         }
     }
@@ -92,11 +90,7 @@ public sealed class Foam : Component, IUpdated, IDrawn
         DrawCurls(painter.Canvas, painter.Line(Shade, 3));
     }
 
-    protected override void OnStart()
-    {
-        slimer = Slimer.Instance;
-        if (PetFace.Instance is { } face) openings.AddRange(face.Node.GetAllBelow<Shape>());
-    }
+    protected override void OnStart() => slimer = Slimer.Instance;
 
     /// <summary>One more puff; those that are there stay for longer.</summary>
     private void GrowHair()
@@ -108,19 +102,9 @@ public sealed class Foam : Component, IUpdated, IDrawn
     }
 
     private void Put(int index, Vector2 place, float radius, float life, float melting) =>
-        puffs[index] = new(place, Slimer.VertexBelow(new Vector3(place.X, -place.Y, 0) * PetScene.Pixel), radius, life, melting);
+        puffs[index] = new(place, VertexBelow(place), radius, life, melting);
 
-    /// <summary>Soap stays out of eyes and mouth.</summary>
-    private bool IsInTheWay(Vector2 place, float radius)
-    {
-        var world = new Vector2(place.X, -place.Y) * PetScene.Pixel;
-        foreach (var opening in openings)
-        {
-            var (min, max) = opening.Bounds;
-            if (Vector2.Distance(world, (min + max) / 2) < opening.WorldRadius + radius * PetScene.Pixel) return true;
-        }
-        return false;
-    }
+    private static int VertexBelow(Vector2 place) => Slimer.VertexBelow(new Vector3(place.X, -place.Y, 0) * PetScene.Pixel);
 
     /// <param name="aside">in radii</param>
     private void DrawAll(SKCanvas canvas, SKPaint paint, float size, Vector2 aside)
@@ -146,12 +130,14 @@ public sealed class Foam : Component, IUpdated, IDrawn
         }
     }
 
-    /// <summary>Where the jelly has taken it.</summary>
-    private Vector2 PlaceOf(in Puff puff)
+    private Vector2 PlaceOf(in Puff puff) => puff.Place + Shift(puff.Vertex);
+
+    /// <summary>How far the jelly has moved there.</summary>
+    private Vector2 Shift(int vertex)
     {
-        if (slimer is not { OrigPos.Length: > 0 }) return puff.Place;
-        var moved = (slimer.NewPos[puff.Vertex] - slimer.OrigPos[puff.Vertex]) / PetScene.Pixel;
-        return puff.Place + new Vector2(moved.X, -moved.Y);
+        if (slimer is not { OrigPos.Length: > 0 }) return default;
+        var moved = (slimer.NewPos[vertex] - slimer.OrigPos[vertex]) / PetScene.Pixel;
+        return new(moved.X, -moved.Y);
     }
 
     private float Draw(float from, float to) => from + (to - from) * Stage.Random.NextSingle();

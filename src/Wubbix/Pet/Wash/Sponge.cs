@@ -18,7 +18,7 @@ public sealed class Sponge : CareTool
     /// <summary>Clean skin squeaks on so many turns of the hand.</summary>
     private const float SqueakChance = .4f;
 
-    private static readonly Choreography Moves = MovesWith(static moves => moves);
+    private static readonly Choreography Moves = NudgesAndLifts();
 
     private readonly Particles soapBubbles = new("soap");
     private AudioSource? loopAS;

@@ -17,15 +17,16 @@ public sealed class ToiletPaper : CareTool
     /// <summary>Seconds until the next sheet can be counted on.</summary>
     private const float LeaveDuration = 1;
 
-    private static readonly Choreography Moves = MovesWith(static moves => moves
-        .On(PRESS, new Clip().Of("Image").Turn(0, 0).Turn(.1f, -9).Turn(.3f, 5).Turn(.44f, 0)
-            .Of(TISSUE).Scale(0, .4f).Scale(.16f, 1.12f, EaseFunc.CubicEaseOut).Scale(.28f, 1).Opacity(0, 1))
+    private static readonly Choreography Moves = Nudges()
+        .On(PRESS, new Clip().Of("Image").Turn(0, 0).Turn(.1f, -9).Turn(.3f, 5).Turn(.44f, 0))
+        .Layer("Sheet").Start("Rolled", new Clip().Of(TISSUE).Opacity(0, 0))
+        .On(PRESS, new Clip().Of(TISSUE).Scale(0, .4f).Scale(.16f, 1.12f, EaseFunc.CubicEaseOut).Scale(.28f, 1))
         // The used sheet crumples and drops.
         .On(RELEASE, new Clip().Of(TISSUE).Opacity(0, 1).ScaleX(.14f, .62f).ScaleY(.14f, .7f).Scale(.5f, .5f).Turn(.5f, 150)
-            .Y(.14f, 20).Y(.5f, -260, EaseFunc.QuadraticEaseIn).Opacity(.4f, 1).Opacity(.5f, 0)));
+            .Y(.14f, 20).Y(.5f, -260, EaseFunc.QuadraticEaseIn).Opacity(.4f, 1).Opacity(.5f, 0));
 
     private readonly CircleShape tissueCol = new(TissueSize * .4f);
-    private readonly HeldSticker tissue = new("TissueImage", TissueSize, "tools/tissue");
+    private readonly HeldSticker tissue = new("TissueImage", TissueSize, "tools/tissue", isRaised: true);
 
     private ToiletPaper() : base("tools/toilet-paper", Size, Moves) => grip = new Grip(tissueCol, tissue.Node);
 
@@ -35,7 +36,7 @@ public sealed class ToiletPaper : CareTool
     public static Node Build()
     {
         var paper = new ToiletPaper();
-        return paper.Assemble("ToiletPaper", new Node(TISSUE, Rect.Centre(0, 0)) { paper.tissueCol, new Fade { Opacity = 0 }, paper.tissue.Node });
+        return paper.Assemble("ToiletPaper", new Node(TISSUE, Rect.Centre(0, 0)) { paper.tissueCol, paper.tissue.Node });
     }
 
     protected override Vector3 RestPlace => WashRoomMenu.Instance!.GetToiletPaperPos();
