@@ -18,6 +18,12 @@ static class CommonPopups
         stand.Later(.8f, popup.Get<AppQuitPopup>()!.Hide);
     }
 
+    public static void QuitQuestionAgain(Stand stand)
+    {
+        QuitQuestionLeaves(stand);
+        stand.Later(1.2f, () => stand.Canvas.Find("AppQuitPopup")!.Active = true);
+    }
+
     public static void Settings(Stand stand)
     {
         var popup = SettingsPopup.Build();
@@ -31,6 +37,15 @@ static class CommonPopups
         AudioManager.Instance.SetVolume(0, false);
         Settings(stand);
     }
+
+    public static void SettingsMusicOff(Stand stand)
+    {
+        Settings(stand);
+        stand.Later(1, () => stand.Tap(178, 700));
+    }
+
+    public static void BoughtNoAds(Stand stand) =>
+        Open(stand, Notice.Build("NoAdsPurchasedPopup", "Thank you!", "icons/no-ads", "All ads are gone", "Hooray!"));
 
     public static void Busy(Stand stand) => Open(stand, BusyOverlay.Build());
 

@@ -7,7 +7,8 @@ public sealed class ClipPlayer() : Animator(new Choreography().State("A", new())
 
     public Wait Play(Clip clip)
     {
-        if (!IsActive) return Wait.Frame;
+        // What begins while the node is just being shown is seen from the start.
+        if (!IsListening) return Wait.Frame;
         var states = Choreography.Layers[0].StateList;
         if (states[now].Clip != clip)
         {

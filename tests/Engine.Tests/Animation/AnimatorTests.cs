@@ -300,4 +300,25 @@ public class AnimatorTests : StageFixture
         Step();
         Assert.Equal(4, node.Angle, .01f);
     }
+
+    private sealed class Entrance : Component
+    {
+        protected override void OnEnable() => Node.Children[0].Play(Motions.Drop);
+    }
+
+    [Fact]
+    public void A_panel_drops_in_each_time_it_is_shown()
+    {
+        var panel = new Node("Panel");
+        var popup = new Node("Popup") { new Entrance(), panel };
+        Scene.Add(popup);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal(40, panel.LocalPosition.Y);
+            Step(10);
+            Assert.Equal(0, panel.LocalPosition.Y);
+            popup.Active = false;
+            popup.Active = true;
+        }
+    }
 }
