@@ -50,6 +50,23 @@ internal sealed class StartedGame : IDisposable
     /// <summary>Carries a thing to another.</summary>
     public void Carry(Node thing, Node to) => host.Drag(OnScreen(thing), OnScreen(to), 30);
 
+    /// <summary>Rubs one thing over another, to and fro.</summary>
+    public void Scrub(Node with, Node thing)
+    {
+        var from = OnScreen(with);
+        Stage.Fingers.Press(0, from);
+        host.Step();
+        for (int i = 0; i < 90; i++)
+        {
+            var at = OnScreen(thing) + new Vector2(i % 12 < 6 ? 70 : -70, 0);
+            from = Vector2.Lerp(from, at, .5f);
+            Stage.Fingers.Move(0, from);
+            host.Step();
+        }
+        Stage.Fingers.Lift(0, from);
+        host.Step(2);
+    }
+
     /// <summary>The screen is as large as the board.</summary>
     private static Vector2 OnScreen(float x, float y) => new(x, Canvas.BoardHeight - y);
 

@@ -35,9 +35,18 @@ public sealed class GettingToKnowTests : IDisposable
         var tabs = BottomMenu.Instance!;
         game.Tap(tabs.MenuButtonEat.ButtonHolder);
         Until(PetOnboardingState.FirstWash, () => game.Carry(DraggableFood.Instance!.Node, PetMouth.Instance!.SwallowTarget));
-        Assert.Equal(coins + 100, UserData.Coins);
+
+        game.Tap(tabs.MenuButtonWash.ButtonHolder);
+        game.StepSeconds(1);
+        Assert.Equal(4, DirtManager.Instance!.DirtItems.Count(spot => spot.IsActive));
+        Until(PetOnboardingState.FirstSleep, () => Scrub(DirtManager.Instance.DirtItems.First(spot => spot.IsActive).Node));
+        Assert.Equal(1, PetStatus.Cleanliness);
+        Assert.Equal(coins + 150, UserData.Coins);
         Assert.Empty(game.Errors);
     }
+
+    /// <summary>Rubs a spot for as long as a person would.</summary>
+    private void Scrub(Node spot) => game.Scrub(Sponge.Instance!.Node, spot);
 
     private void Until(PetOnboardingState step, Action act)
     {

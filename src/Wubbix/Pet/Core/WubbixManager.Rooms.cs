@@ -83,8 +83,7 @@ public sealed partial class WubbixManager
             if (AppManager.Ready) MilestoneProgressionBadgeView.Instance!.IsActive = false;
             return;
         }
-        // One that is there already counts up when its coins arrive.
-        if (CoinsPanel.Instance is { IsActive: false } coins) coins.Show();
+        CoinsPanel.Instance?.Show();
         if (!AppManager.Ready) return;
         ShowTopIcons(state switch
         {

@@ -55,7 +55,10 @@ public sealed class CoinsPanel : Component
     public void Show()
     {
         Node.Active = true;
-        Refresh(skipAnim: true);
+        // Coins on their way count when they arrive.
+        if (!allFlyingCoins.Exists(IsFlying) && !allPlusCoins.Exists(static label => IsFlying(label.Node))) Refresh(skipAnim: true);
+
+        static bool IsFlying(Node coin) => coin.Active;
     }
 
     public void Refresh(bool skipAnim) => CoinsText.Set(UserData.Coins, skipAnim);
