@@ -18,7 +18,9 @@ static class EatRoom
     public static void Held(Stand stand)
     {
         Serve(stand, "ice_cream", 3);
-        stand.Drag(PlateX, PlateY, 400, 860, .5f, holds: true);
+        stand.Drag(PlateX, PlateY, 480, 900, .5f, holds: true);
+        stand.Later(1, () => stand.Move(430, 830));
+        stand.Later(1.5f, () => stand.Move(360, 800));
     }
 
     public static void Fed(Stand stand) => Feed(stand, "apple");
@@ -33,7 +35,10 @@ static class EatRoom
     public static void ThrownOff(Stand stand)
     {
         Serve(stand, "donut", 2);
-        stand.Drag(PlateX, PlateY, 480, 1000, .15f);
+        stand.Drag(PlateX, PlateY, 430, 800, .4f, holds: true);
+        stand.Later(.9f, () => stand.Move(460, 860));
+        stand.Later(.93f, () => stand.Move(500, 940));
+        stand.Later(.96f, () => stand.Lift(520, 980));
     }
 
     public static void TooFull(Stand stand)
@@ -57,7 +62,6 @@ static class EatRoom
         foreach (var item in CreateData.Instance.FoodItems) UserData.Instance.SetElementInventory(item, 0);
         if (food is not null) UserData.Instance.SetElementInventory(CreateData.Instance.AllFood[food], count);
         if (food is not null) UserData.Instance.SetElementInventory(CreateData.Instance.AllFood["carrot"], 1);
-        PetFace.Instance!.Node.GetBelow<FaceAnimator>()!.Layer("Expressions")!.Play("PetFaceIdle");
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Eat);
         if (food is not null) DraggableFood.Instance!.Set(CreateData.Instance.AllFood[food]);
         EatRoomMenu.Instance!.TryShowFood(0);
@@ -68,6 +72,7 @@ static class EatRoom
     internal static void Begin(Stand stand, PetOnboardingState step = PetOnboardingState.Done)
     {
         UserData.OnboardingState = step;
+        UserData.CustomizePressCount = UserData.GamesPressCount = UserData.UserOpenedMP = 1;
         Game.Open(stand.Stage);
         while (!AppManager.Ready) stand.Step();
         stand.Wait(1);

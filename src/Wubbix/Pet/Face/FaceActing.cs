@@ -90,7 +90,7 @@ public sealed class FaceActing
         _ => throw new FormatException($"The face knows no ease \"{name}\"."),
     };
 
-    /// <summary>The clip's length, its calls and its sounds.</summary>
+    /// <summary>The clip's length, its calls, sounds and particles.</summary>
     private static Clip ReadFrame(FaceBook.ClipText text)
     {
         var frame = new Clip().Lasting(text.Length);
@@ -102,6 +102,11 @@ public sealed class FaceActing
             else frame.Call(call.Call, call.At, call.With is { } with ? with.GetBoolean() : null);
         }
         foreach (var sound in text.Sounds ?? []) frame.Cue(nameof(PetFace.PlaySound), sound.At, sound.Play);
+        foreach (var effect in text.Effects ?? [])
+        {
+            if (effect.Show is not null) frame.Cue(nameof(PetFace.ShowEffect), effect.At, effect.Show);
+            if (effect.Jolt is { } force) frame.Cue(nameof(PetFace.JoltJelly), effect.At, force);
+        }
         return frame;
     }
 }

@@ -26,6 +26,8 @@ public sealed class FaceAnimator : Animator
         expressions.Face.Take(acting.Poses["hidden"]);
     }
 
+    public FaceAppetite Appetite { get; } = new();
+
     /// <summary>The face as it is seen now.</summary>
     public FacePose Shown { get; } = new();
 
@@ -40,6 +42,7 @@ public sealed class FaceAnimator : Animator
         Shown.Take(expressions.Face);
         Shown[Breath] = MathF.Max(Shown[Breath], breath.Face[Breath]);
         gaze.Lead(Shown, Flag("EyesFollow"), Clock.Delta);
+        Appetite.Lead(Shown, Clock.Delta);
         poke.Act();
         poke.Pull(Shown);
         mouth.Speak(Shown, voice.Weight, Number("VoiceRepeatBlend"), Number("CloseMouthWideBlend"), Number("OpenMouthWideBlend"));

@@ -25,7 +25,7 @@ public sealed record FaceBook(
     /// <param name="FrameRate">Told for pictures without motion between them.</param>
     public sealed record ClipText(
         string Layer, float Length, KeyText[]? Keys, float? LoopFrom, float? Lasts, JsonElement? Next, Dictionary<string, float>? EnterAt,
-        EventText[]? Events, SoundText[]? Sounds, ShakeText[]? Shakes, float? FrameRate, EmotionText? Emotion, BlendText? Blend);
+        EventText[]? Events, SoundText[]? Sounds, EffectText[]? Effects, ShakeText[]? Shakes, float? FrameRate, EmotionText? Emotion, BlendText? Blend);
 
     /// <param name="In">Seconds that the way to a pose takes at most.</param>
     public sealed record KeyText(float At, string? Pose, Dictionary<string, float>? Set, float? In, string? Ease);
@@ -33,6 +33,10 @@ public sealed record FaceBook(
     public sealed record EventText(float At, string Call, JsonElement? With);
 
     public sealed record SoundText(float At, string Play);
+
+    /// <param name="Show">Particles of data/particles that come out of the mouth.</param>
+    /// <param name="Jolt">How hard the jelly below is shaken.</param>
+    public sealed record EffectText(float At, string? Show, float? Jolt);
 
     public sealed record ShakeText(string Of, float Size, float Hz, float? From, float? To, bool Steady);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Wubbix.Progress;
 
 namespace Wubbix.Pet;
@@ -13,6 +14,7 @@ public sealed partial class PetFace
     {
         if (IsSick || BlenderEngine.Instance is { IsActive: true }) return;
         isDraggingFood = drag;
+        animator.Appetite.IsAwake = false;
         animator.Unfire("PressFood");
         animator.Unfire("ReleaseFood");
         animator.Unfire("PetNo");
@@ -44,6 +46,15 @@ public sealed partial class PetFace
     {
         IsHappy = isDrinkingStarted = true;
         timeInDrink = 0;
+    }
+
+    /// <summary>Opens the mouth for food that is being carried about.</summary>
+    public void LongFor(Vector3 food)
+    {
+        const float AtLips = .7f, FarAway = 2.6f, Beside = 1.2f;
+        var way = food - mouth.GetSwallowPos();
+        float distance = new Vector2(way.X, way.Y).Length();
+        animator.Appetite.Feel(1 - Math.Clamp((distance - AtLips) / (FarAway - AtLips), 0, 1), Math.Clamp(way.X / Beside, -1, 1));
     }
 
     private void UpdateMunching()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
+using Wubbix.App;
 using Wubbix.Progress;
 using Wubbix.Slime;
 
@@ -46,6 +47,9 @@ public sealed class BlenderPet : Component, IUpdated
         acting.Set("EyesFollow", true);
         acting.Look(gaze, gaze);
     }
+
+    /// <summary>The clips call it.</summary>
+    public void PlaySound(string name) => AudioManager.Instance.Play(name);
 
     private static void DrawHill(Sheet sheet)
     {

@@ -16,7 +16,7 @@ public sealed partial class DraggableFood
     private static readonly Choreography Moves = new Choreography()
         .On("Appear", new Clip().Of(HeldSticker.Body)
             .Scale(0, .3f).Scale(.13f, 1.15f, EaseFunc.CubicEaseOut).Scale(.22f, .95f).Scale(.32f, 1)
-            .Y(0, 0).Y(.13f, 26, EaseFunc.SineEaseOut).Y(.26f, 0, EaseFunc.SineEaseIn))
+            .Y(0, 0).Y(.13f, 26, EaseFunc.SineEaseOut).Y(.26f, 0, EaseFunc.SineEaseIn).Opacity(0, 1))
         // The mouth snaps shut when the food has just arrived.
         .On("Disappear", new Clip().Of(HeldSticker.Body).Scale(.3f, .7f).Opacity(0, 1).Opacity(.36f, 0, Ease.Hold).Lasting(.6f))
         .Layer("Height")

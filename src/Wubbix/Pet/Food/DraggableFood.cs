@@ -113,7 +113,9 @@ public sealed partial class DraggableFood : Component, IUpdated
     private void Drag()
     {
         grip.Follow();
-        PetFace.Instance?.LookAt(Node.Position, LookPriority);
+        if (PetFace.Instance is not { } face) return;
+        face.LookAt(Node.Position, LookPriority);
+        if (CanEat && !face.IsSick && BlenderEngine.Instance is { IsActive: false }) face.LongFor(Node.Position);
     }
 
     private void Swallow()
