@@ -13,6 +13,9 @@ public abstract class HealingTool(string picture, Choreography moves, Vector2 of
 
     public abstract WashRoom.HealingDevice Device { get; }
 
+    /// <summary>Also once the pet has taken it: that finger has to be lifted first.</summary>
+    public override bool IsTouchingFinger(Finger finger) => grip.IsOf(finger);
+
     protected override Vector3 RestPlace => WashRoomMenu.Instance!.GetToiletPaperPos();
 
     /// <summary>The face sees it coming, or going back.</summary>

@@ -31,7 +31,7 @@ public sealed class Grip(Component thing, Node leaning)
     /// <summary>How far the finger went in its last moment.</summary>
     public Vector2 Flick => holder is null ? default : holder.MovementWithin(FlickSeconds) * 100 / Stage.Current.Screen.Dpi;
 
-    public bool IsOf(Finger finger) => finger.Index == holder?.Index;
+    public bool IsOf(Finger finger) => finger == holder;
 
     public void Take(Finger finger)
     {

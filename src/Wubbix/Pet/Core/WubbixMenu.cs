@@ -13,6 +13,7 @@ public sealed class WubbixMenu : Component
     public static Node Build() => new("WubbixMenu", Rect.Fill())
     {
         new WubbixMenu(),
+        SpeechBubblesController.Build(),
         PlayRoomMenu.Build().Hidden(),
         EatRoomMenu.Build().Hidden(),
         WashRoomMenu.Build().Hidden(),

@@ -8,6 +8,9 @@ public sealed partial class SleepRoomMenu : RoomMenu
     /// <summary>None until its scene is there.</summary>
     public static SleepRoomMenu? Instance => Stage.Current.Scenes.Get<SleepRoomMenu>();
 
+    /// <summary>Puts the pet to bed and wakes it.</summary>
+    public Node LampButton { get; } = new("LampButton", Rect.Centre(0, 0));
+
     public static Node Build() => new("SleepRoomMenu", Rect.Fill()) { new SleepRoomMenu() };
 
     /// <summary>Lays the room out for a pet that sleeps or is awake.</summary>
