@@ -11,6 +11,15 @@ namespace Screens;
 static class Faces
 {
     public static void Appears(Stand stand) => PutUp(stand, isNew: true);
+
+    /// <summary>A new player touches the jelly, and there is somebody.</summary>
+    public static void Grows(Stand stand)
+    {
+        PutUp(stand, isNew: true, PetOnboardingState.TouchForEyes);
+        stand.Later(.5f, () => stand.Tap(300, 600));
+        stand.Later(3.6f, () => stand.Tap(300, 700));
+    }
+
     public static void Idle(Stand stand) => PutUp(stand);
     public static void Follows(Stand stand)
     {
@@ -109,9 +118,9 @@ static class Faces
         face.MunchFood();
     }
 
-    private static PetFace PutUp(Stand stand, bool isNew = false)
+    private static PetFace PutUp(Stand stand, bool isNew = false, PetOnboardingState step = PetOnboardingState.Done)
     {
-        UserData.OnboardingState = PetOnboardingState.Done;
+        UserData.OnboardingState = step;
         PetStatus.Happiness = PetStatus.Fullness = PetStatus.Cleanliness = PetStatus.Wakefullness = 1;
         stand.ViewSize = SlimeScene.CameraSize;
         stand.Scene.Add(SlimeScene.BuildSlime("lagoon"));

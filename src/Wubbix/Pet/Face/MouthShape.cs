@@ -13,6 +13,9 @@ public sealed class MouthShape
     private const int Quarter = 10, Lip = 2 * Quarter - 1, Middle = Quarter - 1;
     private const int StainCount = 10;
 
+    // The tooth would fill a very small mouth. In half widths.
+    private const float ToothlessUpTo = 16, WithWholeTooth = 34;
+
     private readonly PuppetPart mouth, hole, lip, shadow, ring, ink, inside, tongue, tooth, teeth, upperTeeth, lowerTeeth;
     private readonly PuppetPart tongueOut, tongueOutShape, tongueOutEdge, tongueOutInk, tongueOutLine, swallowPoint;
     private readonly PuppetPart[] stains;
@@ -111,7 +114,8 @@ public sealed class MouthShape
         if (tongueOut.IsHidden) return;
         tongueOut.Place = tongueOutEdge.Place = SKMatrix.CreateTranslation(form.LickX * halfWidth * .4f, lipMiddle);
         float length = lipFloor - lipMiddle + 62 * form.Lick, sway = 20 * form.LickX * form.Lick;
-        float half = Math.Clamp(MathF.Min(halfWidth * .62f, 19 + 3 * form.Lick), 8, 30);
+        // Its tip comes first.
+        float half = MathF.Min(length / 2, Math.Clamp(MathF.Min(halfWidth * .62f, 19 + 3 * form.Lick), 8, 30));
         float root = MathF.Min(half, form.Open > .3f ? lipMiddle - lipTop - 4 : 1);
         DrawTongue(tongueOutShape.Outline!, half, length, sway, root);
         DrawTongue(tongueOutInk.Outline!, half, length, sway, root);
@@ -127,8 +131,9 @@ public sealed class MouthShape
     {
         float tongueSize = Math.Clamp(halfWidth / 60, .5f, 1.05f);
         tongue.Place = SKMatrix.CreateScaleTranslation(tongueSize, tongueSize, 6 * face[LickX], low - .52f * MathF.Min(height, 84) * face[Tongue]);
-        tooth.IsHidden = face[Tooth] < .05f;
-        tooth.Place = SKMatrix.CreateScaleTranslation(face[Tooth], face[Tooth], MathF.Min(21, halfWidth * .36f), toothTop);
+        float toothSize = face[Tooth] * Smooth(ToothlessUpTo, WithWholeTooth, halfWidth);
+        tooth.IsHidden = toothSize < .05f;
+        tooth.Place = SKMatrix.CreateScaleTranslation(toothSize, toothSize, MathF.Min(21, halfWidth * .36f), toothTop);
         float clenched = face[Teeth];
         teeth.IsHidden = clenched < .03f;
         if (teeth.IsHidden) return;
