@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>What a host reads before the game can start. Reading begins at once, while the window still opens.</summary>
@@ -13,6 +15,8 @@ public sealed class GameFiles
         if (dataFolder != null)
             Log.WriteTo(Path.Combine(dataFolder, Host.LogFile));
         sounds = Task.Run(() => SoundLibrary.Open(AssetFolder.Beside(AppContext.BaseDirectory), InData("cache/sounds")));
+        // The first paint of all has the drawing library look through the system's fonts.
+        Task.Run(static () => new SKPaint().Dispose());
         preferences = Task.Run(() => InData(Host.PreferencesFile) is { } path ? new Preferences(path) : new Preferences());
     }
 
