@@ -86,7 +86,7 @@ public partial class Slimer
             IsFingerActive |= length > ActiveLength;
         }
         InDrag |= length > DragLength;
-        DragBody(from, to, finger.IsUp);
+        DragBody(BehindMirror(from), BehindMirror(to), finger.IsUp);
     }
 
     private Vector3 ToSlime(Vector2 screen)

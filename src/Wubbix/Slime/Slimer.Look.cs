@@ -29,6 +29,7 @@ public partial class Slimer : IDrawn
     private readonly Vector3[] normals = new Vector3[VertexCount];
     private readonly Vector2[] uvs = new Vector2[VertexCount];
     private SlimeSkin? skin;
+    private Action<SKCanvas>? drawBody;
     private bool isRefractionChanged;
     private float lightPulseStrength;
 
@@ -57,7 +58,7 @@ public partial class Slimer : IDrawn
         if (!isShown) return;
         painter.Canvas.Save();
         ClipToBowl(painter.Canvas);
-        DrawBody(painter.Canvas);
+        DrawEndless(painter.Canvas, drawBody ??= DrawBody);
         painter.Canvas.Restore();
     }
 

@@ -16,6 +16,8 @@ internal sealed class DecoLayer(Slimer slimer) : Component, IDrawn
     private readonly List<DecoSprite> sprites = [];
     private readonly SKPaint paint = new();
     private SKImage? sheet;
+    private Action<SKCanvas>? draw;
+    private float opacity = 1;
     private SKPoint[] places = [];
     private SKPoint[] texturePlaces = [];
     private SKColor[] tones = [];
@@ -47,7 +49,8 @@ internal sealed class DecoLayer(Slimer slimer) : Component, IDrawn
     {
         painter.Canvas.Save();
         slimer.ClipToBowl(painter.Canvas);
-        Draw(painter.Canvas, painter.Opacity);
+        opacity = painter.Opacity;
+        slimer.DrawEndless(painter.Canvas, draw ??= canvas => Draw(canvas, opacity));
         painter.Canvas.Restore();
     }
 
