@@ -64,7 +64,10 @@ public sealed partial class WashRoom : Component
     }
 
     /// <summary>Does so some seconds from now, unless the room is left before.</summary>
-    public void Refresh(float delay) => GameUtils.DelayedActionInvoke(this, Refresh, delay);
+    public void Refresh(float delay)
+    {
+        if (IsActive) GameUtils.DelayedActionInvoke(this, Refresh, delay);
+    }
 
     /// <summary>What would heal the pet asks to be taken.</summary>
     public void ShowCureCTA() => cures.Find(static cure => cure.IsActive)?.ShowCTA();

@@ -1,0 +1,57 @@
+using Engine;
+using Wubbix.Pet;
+using Wubbix.Progress;
+
+namespace Wubbix.Tests.Pet;
+
+/// <summary>How much mud there is; nothing but the pet's skin is there.</summary>
+public sealed class DirtManagerTests : IDisposable
+{
+    private readonly QuietHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    private DirtManager Begin(PetOnboardingState step, float cleanliness)
+    {
+        UserData.OnboardingState = step;
+        PetStatus.Cleanliness = cleanliness;
+        host.Stage.Scenes.Lasting.Add(DirtManager.Build());
+        host.Step();
+        return DirtManager.Instance!;
+    }
+
+    [Theory]
+    [InlineData(PetOnboardingState.FirstFeed, 0, 0)]
+    [InlineData(PetOnboardingState.Done, 1, 0)]
+    [InlineData(PetOnboardingState.Done, .875f, 2)]
+    [InlineData(PetOnboardingState.Done, .825f, 4)]
+    [InlineData(PetOnboardingState.Done, 0, 20)]
+    public void Mud_follows_cleanliness(PetOnboardingState step, float cleanliness, int spots) =>
+        Assert.Equal(spots, Begin(step, cleanliness).DirtItems.Count(static spot => spot.IsActive));
+
+    [Fact]
+    public void Beginners_find_the_first_four_spots_and_a_cleaner_pet_keeps_its_mud()
+    {
+        var dirt = Begin(PetOnboardingState.FirstWash, .8f);
+        Assert.Equal([true, true, true, true, false], dirt.DirtItems.Take(5).Select(static spot => spot.IsActive));
+        PetStatus.AddCleanliness(.2f);
+        Assert.Equal(4, dirt.DirtItems.Count(static spot => spot.IsActive));
+    }
+
+    [Fact]
+    public void Half_washed_mud_spreads_again_unless_nobody_sees_it()
+    {
+        var dirt = Begin(PetOnboardingState.Done, .95f);
+        var spot = dirt.DirtItems.Single(static spot => spot.IsActive);
+        var sponge = new Node("Sponge", spot.Node.Position.X, spot.Node.Position.Y) { new CircleShape(.5f) };
+        host.Stage.Scenes.Lasting.Add(sponge);
+        for (int i = 0; i < 3; i++) dirt.CheckSponge(sponge.Get<Shape>()!);
+        Assert.Equal(2, spot.Level);
+        dirt.ShowDirt = false;
+        host.StepSeconds(20);
+        Assert.Equal(2, spot.Level);
+        dirt.ShowDirt = true;
+        host.StepSeconds(10.5f);
+        Assert.Equal(3, spot.Level);
+    }
+}
