@@ -1,4 +1,4 @@
-using Engine;
+using Wubbix.App;
 using Wubbix.Pet;
 using Wubbix.Progress;
 
@@ -26,6 +26,12 @@ static class Blender
         stand.Later(2, () => Drop(stand));
     }
 
+    public static void Drink(Stand stand)
+    {
+        TwoFoods(stand);
+        stand.Wait(5.6f);
+    }
+
     private static void Drop(Stand stand) => stand.Drag(300, PlateY, 300, 620, .45f);
 
     private static void Open(Stand stand)
@@ -33,6 +39,7 @@ static class Blender
         EatRoom.Serve(stand, "strawberry", 3);
         UserData.Instance.SetElementInventory(CreateData.Instance.AllFood["banana"], 1);
         UserData.Instance.SetElementInventory(CreateData.Instance.AllFood["carrot"], 0);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["BlenderDrinkAd"] = "2" });
         new PimboFeature(PimboFeatureType.Blender).TryUnlock();
         BlenderEngine.Instance!.SetState(BlenderEngine.State.BLENDER_IDLE);
         stand.Wait(.8f);

@@ -11,10 +11,10 @@ public sealed class BlenderCup : Component, ILateUpdated
 
     // The pet sucks while it makes a drinking face: see the clip of that face.
     private static readonly Choreography Moves = new Choreography()
-        .Start("Appear", new Clip().Of("CupBody").Y(0, 900).Y(.3f, -26, EaseFunc.QuadraticEaseIn).Y(.42f, 14).Y(.52f, 0).Turn(.3f, 0).Turn(.38f, -4).Turn(.52f, 0))
+        .Start("Appear", new Clip().Of("CupBody").Y(0, 1300).Y(.2f, 1300).Y(.5f, -24, EaseFunc.QuadraticEaseIn))
         .On("Drink", new Clip()
             .Number<BlenderCup>(nameof(Drunk), 0, 0).Number<BlenderCup>(nameof(Drunk), .34f, 0).Number<BlenderCup>(nameof(Drunk), 2.55f, 1, EaseFunc.Linear)
-            .Of("CupBody").Turn(2.55f, 0).Turn(2.65f, 2).Turn(2.75f, -2).Turn(2.85f, 2).Turn(3, 0)
+            .Of("CupBody").Y(.12f, 12).Y(.24f, 0).Turn(.1f, -4).Turn(.24f, 0).Turn(2.55f, 0).Turn(2.65f, 2).Turn(2.75f, -2).Turn(2.85f, 2).Turn(3, 0)
             .Y(3.1f, 0).Y(3.25f, 24, EaseFunc.SineEaseOut).Y(3.7f, -1300, EaseFunc.QuadraticEaseIn))
         .Hold();
 
@@ -48,7 +48,7 @@ public sealed class BlenderCup : Component, ILateUpdated
         };
         _ = new Node("BlenderCup", Rect.OnBoard(300, 710, 0, 0))
         {
-            cup, cup.animator, body, new Node("Joy", Rect.Centre(0, 0).Shift(150, 40)) { cup.hearts },
+            cup, cup.animator, body, new Node("Joy", Rect.Centre(0, 0).Shift(246, 30)) { cup.hearts },
         }.Hidden();
         body.Scale = Size;
         return cup;
@@ -68,6 +68,7 @@ public sealed class BlenderCup : Component, ILateUpdated
         if (Drunk >= 1) hearts.Stop();
     }
 
+    protected override void OnCreate() => hearts.Recipe = hearts.Recipe with { Width = 50 };
     protected override void OnEnable() => Drunk = 0;
 
     /// <summary>Counted from the end of the straw.</summary>

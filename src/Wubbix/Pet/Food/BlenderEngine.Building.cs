@@ -8,6 +8,7 @@ public sealed partial class BlenderEngine
 {
     /// <summary>Everything but the blender itself is gone at once; the blender drops out of the picture.</summary>
     private static readonly Choreography MenuMoves = new Choreography().On("BlenderFade", new Clip()
+        .Of("CloseButton").Hide()
         .Of("Kitchen").Opacity(0, 1).Opacity(.3f, 0)
         .Of("BlenderPlace").Y(0, 0).Y(.12f, 30, EaseFunc.SineEaseOut).Y(.45f, -1000, EaseFunc.QuadraticEaseIn)
         .Lasting(.5f));
@@ -37,6 +38,13 @@ public sealed partial class BlenderEngine
     /// <summary>How the eat room makes way.</summary>
     private Animator RoomMoves => Get<Animator>()!;
 
+    private static Node BuildHat()
+    {
+        var hat = new Node("Hat", Rect.OnBoard(207, 212, 236, 80).FromBelow()) { new Image("blender/lid") { Style = PictureStyle.WithEdge(6, 236) } };
+        (hat.Scale, hat.Angle) = (.6f, 17);
+        return hat;
+    }
+
     private Node BuildMenu() => new Node("BlenderMenu", Rect.Fill())
     {
         menuMoves,
@@ -47,7 +55,7 @@ public sealed partial class BlenderEngine
             new Node("KitchenTable", Rect.OnBoard(300, 1115, 2400, 430).FromBelow()) { new Image("blender/table") { Style = PictureStyle.Plain } },
         },
         new Node("BlenderPlace", Rect.OnBoard(300, 962, 0, 0).FromBelow()) { BlenderContent.Node },
-        new Node("Hat", Rect.OnBoard(213, 218, 236, 80).FromBelow()) { new Image("blender/lid") { Style = PictureStyle.WithEdge(6, 236) } },
+        BuildHat(),
         dragTarget,
         PaperButton.Close(Rect.OnBoard(552, 150, 62, 62), Close),
     }.Hidden();

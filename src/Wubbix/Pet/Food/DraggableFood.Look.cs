@@ -41,7 +41,7 @@ public sealed partial class DraggableFood
 
     private void UpdatePivot()
     {
-        var away = Node.Position - origPos;
+        var away = Node.Position - RestingPlace;
         float lifted = MathF.Min(1, LiftPerUnit * new Vector2(away.X, away.Y).Length());
         var foot = new Vector2(.5f, 1 - Stage.Pictures[FoodItem!.ButtonImage!].Foot);
         Picture.Rect!.Pivot = Vector2.Lerp(foot, Middle, lifted);

@@ -23,7 +23,7 @@ public sealed partial class DraggableFood : Component, IUpdated
 
     private State state;
     private float timer;
-    private Vector3 posFrom, posTo, origPos;
+    private Vector3 posFrom, posTo;
 
     /// <summary>None until its scene is there.</summary>
     public static DraggableFood? Instance => Stage.Current.Scenes.Get<DraggableFood>();
@@ -33,6 +33,9 @@ public sealed partial class DraggableFood : Component, IUpdated
 
     /// <summary>False for a pet that is full: decided when the food is picked up.</summary>
     public bool CanEat { get; private set; } = true;
+
+    /// <summary>On the plate, wherever that is.</summary>
+    private Vector3 RestingPlace => Node.Parent!.Position;
 
     /// <summary>Puts another food in place of the one that is there.</summary>
     public void Set(CreateElementFood food)
@@ -47,7 +50,6 @@ public sealed partial class DraggableFood : Component, IUpdated
     {
         Node.Active = true;
         Node.LocalPosition = default;
-        origPos = Node.Position;
         animator.Fire("Appear");
         Set(food);
         SetState(State.WAIT);
@@ -99,9 +101,6 @@ public sealed partial class DraggableFood : Component, IUpdated
             case State.SWALLOW:
                 Feed();
                 break;
-            case State.RETURN:
-                origPos = EatRoomMenu.Instance!.GetFoodAnchorPos();
-                break;
             case State.GO_TO_BLENDER:
                 AudioManager.Instance.Play("Whip");
                 break;
@@ -136,7 +135,7 @@ public sealed partial class DraggableFood : Component, IUpdated
 
     private void Return()
     {
-        Node.Position = Easings.Apply(posFrom, origPos, timer, RETURN_DURATION, EaseFunc.SineEaseOut);
+        Node.Position = Easings.Apply(posFrom, RestingPlace, timer, RETURN_DURATION, EaseFunc.SineEaseOut);
         grip.Lean();
         if (timer >= RETURN_DURATION) SetState(State.WAIT);
     }

@@ -18,7 +18,7 @@ public sealed partial class EatRoomMenu
         .While("Blender", new Clip().Of("FoodPlate").Y(.25f, -72, EaseFunc.CubicEaseOut).Scale(.25f, 1.2f, EaseFunc.CubicEaseOut))
         .Layer("Table")
         .While("RoomHidden", new Clip()
-            .Of("FoodPlate").Y(.25f, -500, Ease.Leave).Of("EatTable").Y(.25f, -420, Ease.Leave)
+            .Of("FoodPlate").Y(.25f, -500, Ease.Leave).Of("EatTable").Y(.25f, -420, Ease.Leave).Of("FoodStoreIcon").Y(.25f, -420, Ease.Leave)
             .Of("BlenderPlace").Y(.1f, 0).Y(.4f, -204, EaseFunc.CubicEaseOut).Scale(.1f, 1).Scale(.4f, 1.28f, EaseFunc.CubicEaseOut)
             .Of("KitchenTable").Y(.1f, 0).Y(.4f, -146, EaseFunc.CubicEaseOut)
             // The lid hops from the pet's head onto the jar.

@@ -16,6 +16,7 @@ public sealed partial class FoodStore : RoomMenu
 
     public void Show()
     {
+        if (items.Count == 0) FillShelves();
         IsActive = true;
         foreach (var item in items) item.Refresh();
         AppManager.AnalyticsEvent("OpenFoodStore");
@@ -41,7 +42,10 @@ public sealed partial class FoodStore : RoomMenu
         RefreshSurroundings();
     }
 
-    protected override void OnInit()
+    protected override void OnShow() => Motions.Open(stall, sign, closeButton);
+
+    /// <summary>Waits for the first customer: only then is it known what there is on the road.</summary>
+    private void FillShelves()
     {
         foreach (var food in CreateData.Instance.FoodItems)
         {
@@ -52,8 +56,6 @@ public sealed partial class FoodStore : RoomMenu
             items[^1].SetElement(food);
         }
     }
-
-    protected override void OnShow() => Motions.Open(stall, sign, closeButton);
 
     private static void RefreshSurroundings()
     {

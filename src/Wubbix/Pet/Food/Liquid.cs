@@ -9,9 +9,9 @@ internal sealed class Liquid(string glass, float halfWidth) : Component, IUpdate
 {
     private const float Step = 10, WaveLength = 190, TopBand = 15, SwirlDistance = 120, SwirlThickness = 46;
 
-    private readonly SKPath vessel = SKPath.ParseSvgPathData(glass), shape = new();
+    private readonly SKPath vessel = SKPath.ParseSvgPathData(glass);
+    private readonly SKPathBuilder outline = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private PuppetOutline? outline;
     private float flow;
 
     public SKColorF Colour { get; set; } = Palette.Cream;
@@ -28,7 +28,6 @@ internal sealed class Liquid(string glass, float halfWidth) : Component, IUpdate
     public void Draw(Painter painter)
     {
         if (Surface <= 0) return;
-        outline ??= new(shape);
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.ClipPath(vessel, SKClipOperation.Intersect, true);
@@ -42,16 +41,16 @@ internal sealed class Liquid(string glass, float halfWidth) : Component, IUpdate
     protected override void OnDestroy()
     {
         vessel.Dispose();
-        shape.Dispose();
+        outline.Dispose();
         paint.Dispose();
     }
 
     private void DrawBand(Painter painter, float top, float thickness, SKColorF colour, float shift)
     {
-        outline!.Begin(-halfWidth, top + WaveAt(-halfWidth, shift));
-        for (float x = Step - halfWidth; x <= halfWidth; x += Step) outline.Line(x, top + WaveAt(x, shift));
-        for (float x = halfWidth; x >= -halfWidth; x -= Step) outline.Line(x, top + thickness + WaveAt(x, shift + 26));
-        outline.Close();
+        outline.MoveTo(-halfWidth, top + WaveAt(-halfWidth, shift));
+        for (float x = Step - halfWidth; x <= halfWidth; x += Step) outline.LineTo(x, top + WaveAt(x, shift));
+        for (float x = halfWidth; x >= -halfWidth; x -= Step) outline.LineTo(x, top + thickness + WaveAt(x, shift + 26));
+        using var shape = outline.Detach();
         paint.ColorF = new(colour.Red, colour.Green, colour.Blue, colour.Alpha * painter.Opacity);
         painter.Canvas.DrawPath(shape, paint);
     }
