@@ -7,6 +7,9 @@ internal sealed class ColorFilters
 {
     private const int GreySteps = 64;
 
+    // Grey paper is warm, and pale enough to show that something still waits for its colours.
+    private static readonly SKColor Dark = new(0xFF766264), Light = new(0xFFFFFAF3);
+
     private readonly Dictionary<(uint Tint, int Grey), SKColorFilter> filters = [];
 
     /// <param name="grey">0 keeps the colours, 1 takes them all.</param>
@@ -25,13 +28,19 @@ internal sealed class ColorFilters
     private static SKColorFilter Make(SKColor tint, float grey)
     {
         const float Red = .299f, Green = .587f, Blue = .114f;
-        float r = tint.Red / 255f, g = tint.Green / 255f, b = tint.Blue / 255f, keep = 1 - grey;
+        float keep = 1 - grey;
         return SKColorFilter.CreateColorMatrix(
         [
-            r * (keep + grey * Red), r * grey * Green, r * grey * Blue, 0, 0,
-            g * grey * Red, g * (keep + grey * Green), g * grey * Blue, 0, 0,
-            b * grey * Red, b * grey * Green, b * (keep + grey * Blue), 0, 0,
+            .. Row(0, tint.Red, Dark.Red, Light.Red), .. Row(1, tint.Green, Dark.Green, Light.Green), .. Row(2, tint.Blue, Dark.Blue, Light.Blue),
             0, 0, 0, 1, 0,
         ]);
+
+        float[] Row(int channel, byte tinted, byte dark, byte light)
+        {
+            float strength = tinted / 255f, range = grey * (light - dark) / 255f;
+            float[] shares = [range * Red, range * Green, range * Blue, 0, grey * dark / 255f];
+            shares[channel] += keep;
+            return Array.ConvertAll(shares, share => share * strength);
+        }
     }
 }

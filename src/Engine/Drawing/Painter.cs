@@ -16,6 +16,7 @@ public sealed class Painter(Stage stage)
     private readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint picture = new() { IsAntialias = true };
     private readonly SKPaint text = new() { IsAntialias = true };
+    private readonly SKPaint cloth = new();
     private bool isStill, keepsSize;
     private Matrix4x4 view = Matrix4x4.Identity;
 
@@ -56,6 +57,15 @@ public sealed class Painter(Stage stage)
             return;
         var (prints, box) = papers.Of(paper, place.Size, isFlat);
         Draw(PrintFrom(prints, PixelScale), box, place, tint, grey);
+    }
+
+    /// <summary>Lays a sheet of paper over a mesh whose texture places are points of the sheet, counted from its middle.</summary>
+    public void Draw(PaperStyle paper, SKSize size, SKVertices mesh)
+    {
+        var (prints, _) = papers.Of(paper, size, isFlat: false);
+        cloth.Shader = PrintFrom(prints, PixelScale).Shader;
+        cloth.Color = SKColors.White.WithAlpha(Alpha(255));
+        Canvas.DrawVertices(mesh, SKBlendMode.Modulate, cloth);
     }
 
     public void Draw(TextLayout layout)

@@ -5,6 +5,12 @@ namespace Engine;
 /// <summary>A drawing as pixels. The area is what they cover, in the drawing's own units.</summary>
 internal sealed record Print(SKImage Image, SKRect Area, float Scale)
 {
+    private SKShader? shader;
+
+    /// <summary>Fills shapes with the print, in the drawing's own units.</summary>
+    public SKShader Shader => shader ??= Image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear),
+        SKMatrix.CreateScaleTranslation(1 / Scale, 1 / Scale, Area.Left, Area.Top));
+
     /// <summary>In milliseconds; what isn't used for long is given up.</summary>
     public long LastUse { get; set; }
 }

@@ -63,8 +63,9 @@ public sealed record PaperStyle(Action<Sheet> Draw)
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, 2 - nameHeight / 2, nameHeight)));
 
     /// <summary>The same rays all over, behind more than one thing.</summary>
-    public static PaperStyle Tile(SKColor tint, SKColor rays) => new(sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 26), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, -50, nameHeight: 0)));
+    /// <param name="middle">Where the rays meet, below the middle.</param>
+    public static PaperStyle Tile(SKColor tint, SKColor rays, float radius = 26, float middle = -50) => new(sheet =>
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, radius), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, middle, nameHeight: 0)));
 
     private static string Whole(Sheet sheet) => Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2);
 

@@ -18,6 +18,7 @@ public static class MainScene
         scene.Add(SlimeScene.BuildSlime("lagoon"));
         scene.Add(PetScene.Build());
         scene.Add(BuildGameCanvas());
+        scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         CommonUIManager.Build(scene);
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!) });
     }

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -28,11 +27,5 @@ public sealed class ParticleBook
             }
             return recipes[name] = recipe;
         }
-    }
-
-    private sealed class ColourConverter : JsonConverter<SKColor>
-    {
-        public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => SKColor.Parse(reader.GetString());
-        public override void Write(Utf8JsonWriter writer, SKColor value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToString());
     }
 }

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
-using SkiaSharp;
 
 namespace Wubbix.Progress;
 
@@ -36,13 +35,5 @@ public sealed class Catalogue
             Log.Exception(e, $"The game has nothing to collect; mend {FILE}.");
             return new();
         }
-    }
-
-    private sealed class ColourConverter : JsonConverter<SKColor>
-    {
-        public override SKColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            SKColor.TryParse(reader.GetString(), out var colour) ? colour : throw new JsonException("A colour is written like #FF6B57.");
-
-        public override void Write(Utf8JsonWriter writer, SKColor value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToString());
     }
 }

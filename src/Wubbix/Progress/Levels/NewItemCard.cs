@@ -1,5 +1,4 @@
 using Engine;
-using SkiaSharp;
 
 namespace Wubbix.Progress;
 
@@ -19,12 +18,7 @@ public sealed partial class NewItemCard : Component
 
     public void SetElement(CreateElement element)
     {
-        (icon.Name, icon.Dye) = element switch
-        {
-            CreateElementColor colour => ("colours/drop", colour.ButtonColor),
-            CreateElementIrisColor eyes => ("eyes/iris", eyes.Color),
-            _ => (element.ButtonImage, (SKColor?)null),
-        };
+        icon.Show(element);
         Node.Active = true;
     }
 }

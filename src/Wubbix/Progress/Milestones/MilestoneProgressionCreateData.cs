@@ -9,12 +9,17 @@ public sealed class MilestoneProgressionCreateData
 
     public static MilestoneProgressionCreateData Instance => Stage.Current.One<MilestoneProgressionCreateData>();
 
+    /// <summary>0..1.</summary>
+    public float PatternOpacity => settings.PatternOpacity / 100f;
+
     /// <summary>An unknown id takes its turn among the themes, so that a longer list needs no new ones.</summary>
     public ThemeData GetTheme(int id)
     {
         int count = settings.Themes.Count;
         return settings.Themes.Find(theme => theme.Id == id) ?? settings.Themes[((id - 1) % count + count) % count];
     }
+
+    public ThemeColorData GetColors(int milestoneIndex) => settings.ThemeColors.Count > 0 ? settings.ThemeColors[milestoneIndex % settings.ThemeColors.Count] : new();
 
     /// <summary>None for a feature without a picture.</summary>
     public string? GetFeatureIcon(PimboFeatureType type, string name) => settings.FeatureIcons.Find(entry => entry.Type == type && IsNamed(entry, name))?.Icon;

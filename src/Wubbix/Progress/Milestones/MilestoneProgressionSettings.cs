@@ -9,10 +9,16 @@ public sealed class MilestoneProgressionSettings
 {
     private const string FILE = "data/milestone-settings.json";
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter(), new ColourConverter() } };
 
     public List<FeatureIconData> FeatureIcons { get; init; } = [];
     public List<ThemeData> Themes { get; init; } = [];
+
+    /// <summary>Milestones take them in turn.</summary>
+    public List<ThemeColorData> ThemeColors { get; init; } = [];
+
+    /// <summary>In percent.</summary>
+    public int PatternOpacity { get; init; } = 100;
 
     public static MilestoneProgressionSettings Read(AssetFolder assets)
     {

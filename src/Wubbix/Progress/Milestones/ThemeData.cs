@@ -8,5 +8,15 @@ public sealed class ThemeData
 
     public string Name { get; init; } = "";
     public string MilestoneIcon { get; init; } = "";
+
+    /// <summary>A white tile that lightens the ground.</summary>
     public string Pattern { get; init; } = "";
+
+    /// <summary>Higher ones make the pattern finer.</summary>
+    public float PatternTiling { get; init; } = 1;
+
+    public ThemeDecoData[] Decos { get; init; } = [];
+
+    /// <summary>Pictures that rain down when the player moves on to this theme.</summary>
+    public string[] Rain { get; init; } = [];
 }

@@ -9,20 +9,16 @@ namespace Wubbix.Ui;
 /// <param name="glints">Lines of light on it, with their widths.</param>
 internal sealed class Gel(string outline, params (string Line, float Width)[] glints) : Component, IDrawn
 {
-    private static readonly string[] Tones = ["top", "mid", "low", "hi"];
-
-    private SKColor[] colours = [];
+    private JellyTones tones;
     private PaperStyle style = null!;
 
     public void Draw(Painter painter) => painter.Draw(style, painter.Area);
 
     protected override void OnEnable()
     {
-        var rig = Stage.One<FaceScript>().Rig;
-        var dyes = PetFace.Instance?.Tones;
-        SKColor[] now = [.. Tones.Select(rig.Drawn).Select(tone => dyes?.GetValueOrDefault(tone, tone) ?? tone)];
-        if (colours.SequenceEqual(now)) return;
-        colours = now;
+        var now = JellyTones.Now;
+        if (tones == now) return;
+        tones = now;
         style = new(DrawBody);
     }
 
@@ -35,7 +31,7 @@ internal sealed class Gel(string outline, params (string Line, float Width)[] gl
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(new(box.Left + .3f * box.Width, box.Top), new(box.Left + .6f * box.Width, box.Bottom), colours[..3], [0, .5f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(new(box.Left + .3f * box.Width, box.Top), new(box.Left + .6f * box.Width, box.Bottom), [tones.Top, tones.Mid, tones.Low], [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         sheet.Canvas.DrawPath(shape, paint);
         DrawGlow(sheet.Canvas, box);
@@ -48,7 +44,7 @@ internal sealed class Gel(string outline, params (string Line, float Width)[] gl
         const float Right = .36f, Down = .14f, Size = .2f, Flatness = .4f;
         using var light = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(default, box.Width * Size, [colours[3].WithAlpha(220), colours[3].WithAlpha(0)], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(default, box.Width * Size, [tones.Hi.WithAlpha(220), tones.Hi.WithAlpha(0)], SKShaderTileMode.Clamp),
         };
         canvas.Save();
         canvas.Translate(box.Left + box.Width * Right, box.Top + box.Height * Down);

@@ -1,18 +1,102 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Pet;
 using Wubbix.Util;
 
 namespace Wubbix.Progress;
 
-/// <summary>The milestone screen.</summary>
+/// <summary>The milestone screen: the player opens it from the badge, and it opens by itself to show what has been won.</summary>
 public sealed partial class MilestoneProgressionController : Singleton<MilestoneProgressionController>
 {
-    public static bool IsDuringLevelUpAnimation => false;
+    public const string MP_TRACK = "MPLoop";
 
-    public void Initialize(MilestoneData[] milestonesData) { }
+    private const float MusicFade = .5f;
+
+    private MilestoneData[] milestonesData = [];
+    private MilestoneScreen? screen;
+
+    /// <summary>While the screen plays what has happened, others hold back.</summary>
+    public static bool IsDuringLevelUpAnimation => Stage.Current.Scenes.Get<MilestoneProgressionController>() is { playing: not null };
+
+    public bool IsOpened => screen is { Root.Active: true };
+
+    public void Initialize(MilestoneData[] milestones)
+    {
+        if (milestones.Length == 0) Log.Warning("[MilestoneProgression] No milestones provided by service.");
+        else milestonesData = milestones;
+    }
 
     /// <param name="payload">What happened since the screen was last open; none when the player opens it.</param>
-    public void TryShowPanel(MilestoneProgressionShowPayload? payload) { }
+    public void TryShowPanel(MilestoneProgressionShowPayload? payload)
+    {
+        Log.Message($"[MilestoneProgression] Trying to show panel with payload: {payload}");
+        if (payload is null && !UserData.OnBoardingDone) Log.Message("[MilestoneProgression] Onboarding not completed yet.");
+        else if (milestonesData.Length == 0) Log.Warning("[MilestoneProgression] There is no road to show.");
+        else if (payload is { Steps.Count: > 0 }) Play(payload);
+        else if (playing is not null) return;
+        else if (UserData.UserOpenedMP > 0 || UserData.IsOld) ShowRoad();
+        else PlayFirstVisit();
+    }
 
-    public void HidePanel() { }
+    /// <summary>The player leaves, perhaps past an ad.</summary>
+    public void HidePanel()
+    {
+        if (!IsOpened) return;
+        playing?.Cancel();
+        DisableIdleTracking();
+        if (closesItself || MPRewardsService.InTransition) Activate(false);
+        else FlowManager.SimpleAdShow(AdFlow.MPClosed, () => Activate(false));
+    }
 
-    public void Refresh(MilestoneData activeMilestone) { }
+    /// <summary>Follows a change that the player hasn't earned on the road.</summary>
+    public void Refresh(MilestoneData activeMilestone)
+    {
+        if (IsOpened && playing is null) ShowTruth();
+    }
+
+    protected override void OnDestroy() => playing?.Cancel();
+
+    private void ShowRoad()
+    {
+        Activate(true);
+        ShowTruth();
+        TryShowPointer();
+    }
+
+    private void ShowTruth()
+    {
+        screen!.Path.Replay.CatchUp();
+        screen.Path.Refresh();
+    }
+
+    private void Activate(bool activate)
+    {
+        if (activate == IsOpened) return;
+        PetFace.Instance?.SetAnimatorPaused(activate);
+        FlyManager.Instance?.SetAnimatorPaused(activate);
+        MusicManager.Instance.FadeTo(activate ? MP_TRACK : "", 0, MusicFade, sync: false);
+        if (activate) Open();
+        else Close();
+    }
+
+    private void Open()
+    {
+        AudioManager.Instance.StopGroup("PetVoice", onlyIfUnique: false);
+        if (screen is null)
+        {
+            screen = MilestoneScreen.Build(HidePanel);
+            Node.Add(screen.Root);
+            screen.Path.Initialize(milestonesData);
+        }
+        screen.Arrive();
+        EnableIdleTracking();
+    }
+
+    private void Close()
+    {
+        DisableIdleTracking();
+        FingerPanel.Instance?.Hide();
+        screen!.Leave();
+    }
 }

@@ -1,0 +1,21 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Pet;
+
+/// <summary>The colours in which the pet's jelly is drawn, from its lights to its shadows.</summary>
+public readonly record struct JellyTones(SKColor Hi, SKColor Top, SKColor Mid, SKColor Low)
+{
+    /// <summary>Those of the pet as it is now.</summary>
+    public static JellyTones Now
+    {
+        get
+        {
+            var rig = Stage.Current.One<FaceScript>().Rig;
+            var dyes = PetFace.Instance?.Tones;
+            return new(Tone("hi"), Tone("top"), Tone("mid"), Tone("low"));
+
+            SKColor Tone(string name) => dyes?.GetValueOrDefault(rig.Drawn(name), rig.Drawn(name)) ?? rig.Drawn(name);
+        }
+    }
+}

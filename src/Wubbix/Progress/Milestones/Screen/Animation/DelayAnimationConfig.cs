@@ -1,0 +1,4 @@
+namespace Wubbix.Progress;
+
+/// <summary>Only a wait.</summary>
+public sealed class DelayAnimationConfig : AnimationConfig;

@@ -1,0 +1,63 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.App;
+
+namespace Wubbix.Progress;
+
+/// <summary>What the card shows.</summary>
+public sealed partial class MilestoneCardView
+{
+    public const float Width = 100, Height = 124;
+
+    private const float PictureSize = 80, CheckSize = 38, FilmSize = 46, Turning = .11f;
+
+    private static readonly Dictionary<MPRewardType, PaperStyle> Faces = new()
+    {
+        [MPRewardType.food] = Face(0xFFFFD0C4, 0xFFFFDFD6),
+        [MPRewardType.color] = Face(0xFFEBD5EA, 0xFFF3E4F2),
+        [MPRewardType.iriscolor] = Face(0xFFEBD5EA, 0xFFF3E4F2),
+        [MPRewardType.proto] = Face(0xFFE2D8FA, 0xFFEEE7FD),
+        [MPRewardType.deco] = Face(0xFFFFE7A6, 0xFFFFEFC4),
+        [MPRewardType.accessory] = Face(0xFFFFDDE5, 0xFFFFEAEF),
+        [MPRewardType.features] = Face(0xFFFFE0BF, 0xFFFFECD6),
+    };
+
+    private static readonly Clip TurnsOver = new Clip()
+        .ScaleX(Turning, 0, EaseFunc.QuadraticEaseIn).Call(nameof(ShowFace)).ScaleX(2 * Turning, 1, EaseFunc.BackEaseOut);
+
+    private readonly Paper paper = new(Faces[MPRewardType.food]);
+    private readonly Image icon = new(), check = new("marks/check"), rvBadge = new("marks/play-video");
+    private readonly Node front, back;
+
+    private MilestoneCardView()
+    {
+        front = new("Front", Rect.Fill())
+        {
+            paper,
+            new Node("Icon", Rect.Centre(PictureSize, PictureSize)) { icon },
+            new Node("Checkmark", Rect.Centre(CheckSize, CheckSize).Shift(Width / 2 - 14, 13 - Height / 2)) { check },
+            new Node("RVBadge", Rect.Centre(FilmSize, FilmSize).Shift(Width / 2 - 14, 13 - Height / 2)) { rvBadge },
+        };
+        back = new("Back", Rect.Fill()) { new Image("milestones/card-face-down") { Style = PictureStyle.WithEdge(6, Height) } };
+    }
+
+    /// <param name="turn">In degrees, as if laid down by hand.</param>
+    public static MilestoneCardView Build(string name, float turn = 0)
+    {
+        var card = new MilestoneCardView();
+        _ = new Node(name, Rect.Centre(Width, Height)) { card, new Button(card.OnCardClicked), new ButtonSound(), card.back, card.front, card.PointerPosition };
+        card.Node.Angle = turn;
+        return card;
+    }
+
+    private void ShowReward(MilestoneRewardData reward)
+    {
+        paper.Style = Faces[reward.Type];
+        if (reward.Reward is MPCreateElementReward { Element: var element }) icon.Show(element);
+        else (icon.Name, icon.Dye) = (reward.Reward.GetIcon(), null);
+        check.Node.Active = !isRvLocked;
+        rvBadge.Node.Active = isRvLocked;
+    }
+
+    private static PaperStyle Face(uint tint, uint rays) => PaperStyle.Tile(new SKColor(tint), new SKColor(rays), radius: 20, middle: 0);
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Wubbix.App;
+
+namespace Wubbix.Progress;
+
+/// <summary>Plays what the player has earned, step by step. However that ends, the road is free again and shows the truth.</summary>
+public sealed partial class MilestoneProgressionController
+{
+    private readonly Queue<MilestoneProgressionShowPayload> waiting = new();
+    private CancellationTokenSource? playing;
+    private bool closesItself;
+
+    /// <summary>What is earned while the screen still plays follows afterwards.</summary>
+    private void Play(MilestoneProgressionShowPayload payload)
+    {
+        waiting.Enqueue(payload);
+        if (playing is null) _ = PlayAll();
+        else screen!.Path.Replay.Cover(payload);
+    }
+
+    private void PlayFirstVisit()
+    {
+        AppManager.AnalyticsEvent("LevelUp", new() { ["level"] = UserData.CurrentLevel }, sendCountEvent: true);
+        Play(GetFirstOpenPayload());
+    }
+
+    private static MilestoneProgressionShowPayload GetFirstOpenPayload()
+    {
+        var service = MPService.Instance;
+        return new() { StartProgress = service.GetCurrentProgress(), StartMilestoneIndex = service.GetCurrentMilestoneIndex(), Steps = { new FirstMilestoneStep() } };
+    }
+
+    private async Task PlayAll()
+    {
+        using var run = playing = new CancellationTokenSource();
+        var timing = MPAnimationsConfigs.Instance.GetConfig<MPOpenPanelAnimationConfig>(MPAnimationType.OpenPanelForGiveReward);
+        try
+        {
+            Prepare();
+            await Node.DelayAsync(timing.DelayBeforeStart, run.Token);
+            while (waiting.TryDequeue(out var payload)) await PlaySteps(payload, run.Token);
+            if (closesItself) await Node.DelayAsync(timing.DelayBeforeClosingScreen, run.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Message("[MilestoneProgression] The player left before all was shown.");
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The milestone screen skips the rest of what has been earned, and shows where the player is.");
+        }
+        playing = null;
+        if (IsGone) return;
+        Settle();
+        if (run.IsCancellationRequested) return;
+        if (closesItself) HidePanel();
+        else TryShowPointer();
+    }
+
+    private void Prepare()
+    {
+        var first = waiting.Peek();
+        closesItself = MPService.AutoCloseEnabled && !waiting.Any(payload => payload.Steps.Exists(step => step is MilestoneTransitionStep or FirstMilestoneStep));
+        Activate(true);
+        var path = screen!.Path;
+        path.Replay.Rewind(first);
+        path.Replay.Cover(first);
+        path.Refresh();
+        path.SetScrollEnabled(false);
+        screen.ActivateBlocker(true);
+    }
+
+    private async Task PlaySteps(MilestoneProgressionShowPayload payload, CancellationToken stop)
+    {
+        rewardToPointOn = payload.RewardToPointOn ?? rewardToPointOn;
+        var commands = new CommandManager();
+        for (int i = 0; i < payload.Steps.Count; i++)
+        {
+            Log.Message($"[MilestoneProgression] Step {i}: {payload.Steps[i]}");
+            commands.Add(CommandFor(payload.Steps[i], stop));
+        }
+        await commands.RunAsync();
+    }
+
+    private MilestoneCommand CommandFor(ProgressStep step, CancellationToken stop) => step switch
+    {
+        MilestoneTransitionStep transition => new MilestoneUnlockCommand(screen!, transition, stop),
+        ProgressFillStep fill => new MilestoneProgressFillCommand(screen!, fill, stop),
+        RewardStep reward => new MilestonePathRewardShowCommand(screen!, reward, stop),
+        FirstMilestoneStep => new MilestoneFirstOpenCommand(screen!, stop),
+        _ => throw new ArgumentOutOfRangeException(nameof(step)),
+    };
+
+    private void Settle()
+    {
+        waiting.Clear();
+        screen!.Settle();
+        screen.Path.Replay.CatchUp();
+        screen.Path.RefreshView();
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+using Wubbix.Ui;
+
+namespace Wubbix.Progress;
+
+/// <summary>The front of the milestone screen. What is just being revealed is lifted up here, before all that waits behind.</summary>
+public sealed class RevealStage : Component
+{
+    private const float SunSize = 460, RayTurnSeconds = 60;
+
+    private static readonly Clip DimIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear), DimOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
+    private static readonly Clip SunRises = new Clip().Scale(0, .2f).Scale(.2f, 1.06f, EaseFunc.QuadraticEaseOut).Scale(.3f, 1), SunSets = new Clip().Scale(.15f, .3f, Ease.Leave).Opacity(.09f, 1).Opacity(.15f, 0);
+    private static readonly Choreography Turns = new Choreography().Start("Turns", new Clip().Turn(0, 0).Turn(RayTurnSeconds, -360, EaseFunc.Linear).Loop());
+
+    private readonly Node dim = new Node("Dim", Rect.Fill()) { new RoomDimmer() }.Hidden();
+    private readonly Node beams = new Node("Beams", Rect.Centre(0, 0)) { new Beams(), new Animator(Turns) }.Hidden();
+    private readonly Node sun = new Node("Sun", Rect.Centre(SunSize, SunSize))
+    {
+        new Node("Rays", Rect.Fill()) { new Image("milestones/burst") { Style = PictureStyle.WithEdge(8, SunSize) }, new Animator(Turns) },
+    }.Hidden();
+
+    private readonly Node behind = new("Behind", Rect.Fill()), front = new("Front", Rect.Fill());
+    private readonly Particles paperBits = new("celebration");
+    private readonly List<Lifted> lifted = [];
+
+    private readonly record struct Lifted(Node Node, Node Home, int Index, Vector3 Position, Vector3 Scale);
+
+    private RevealStage() { }
+
+    public static Node Build()
+    {
+        var stage = new RevealStage();
+        return new("TopContainer", Rect.Fill())
+        {
+            // What is lifted answers no fingers before it is back.
+            new Group { BlocksTouches = false },
+            stage, stage.dim, stage.beams, stage.behind, stage.sun, new Node("PaperBits", Rect.Centre(0, 0)) { stage.paperBits }, stage.front,
+        };
+    }
+
+    /// <param name="inFront">False for what the sun may cover.</param>
+    public void Lift(Node node, bool inFront = true)
+    {
+        if (lifted.Exists(l => l.Node == node)) return;
+        lifted.Add(new(node, node.Parent!, node.Index, node.LocalPosition, node.LocalScale));
+        node.MoveTo(inFront ? front : behind);
+    }
+
+    public void PutBack(Node node)
+    {
+        int at = lifted.FindIndex(l => l.Node == node);
+        if (at < 0) return;
+        var (_, home, index, position, scale) = lifted[at];
+        lifted.RemoveAt(at);
+        if (node.IsGone || home.IsGone) return;
+        node.MoveTo(home, keepWorldPlace: false);
+        (node.Index, node.LocalPosition, node.LocalScale) = (index, position, scale);
+    }
+
+    public void Darken()
+    {
+        if (dim.Active) return;
+        dim.Active = true;
+        dim.Play(DimIn);
+    }
+
+    public void Lighten() => Leave(dim, DimOut);
+
+    public void ShowSun()
+    {
+        sun.Active = true;
+        sun.Play(SunRises);
+    }
+
+    public void HideSun() => Leave(sun, SunSets);
+
+    /// <summary>Rays and bits of paper come out of a box.</summary>
+    public void Celebrate(Node box)
+    {
+        Darken();
+        Lift(box, inFront: false);
+        beams.Position = paperBits.Node.Position = box.Position;
+        beams.Active = true;
+        beams.Play(DimIn);
+        paperBits.Play();
+    }
+
+    /// <summary>Puts everything back, wherever the show has come to.</summary>
+    public void Clear()
+    {
+        while (lifted is [.., var last]) PutBack(last.Node);
+        HideSun();
+        Leave(beams, DimOut);
+        Lighten();
+    }
+
+    private static void Leave(Node node, Clip clip)
+    {
+        if (node.ActiveInScene) Farewell.Hide(node, clip);
+        else node.Active = false;
+    }
+
+    private sealed class Beams : Component, IDrawn
+    {
+        private const float Length = 1500;
+        private const int Count = 15;
+
+        private static readonly SKColor Light = new(0xFFF58FA6);
+
+        private readonly SKPaint paint = new()
+        {
+            IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, Length * .7f, [Light.WithAlpha(128), Light.WithAlpha(0)], [.1f, 1], SKShaderTileMode.Clamp),
+        };
+
+        private readonly SKPath rays = Rays();
+
+        public void Draw(Painter painter)
+        {
+            paint.Color = SKColors.White.WithAlpha((byte)(255 * painter.Opacity));
+            painter.Canvas.DrawPath(rays, paint);
+        }
+
+        protected override void OnDestroy()
+        {
+            paint.Dispose();
+            rays.Dispose();
+        }
+
+        private static SKPath Rays()
+        {
+            using var path = new SKPathBuilder();
+            for (int i = 0; i < Count; i++)
+            {
+                path.MoveTo(0, 0);
+                for (float side = -.25f; side <= .25f; side += .5f)
+                {
+                    var (sin, cos) = MathF.SinCos((i + side) / Count * MathF.Tau);
+                    path.LineTo(Length * cos, Length * sin);
+                }
+                path.Close();
+            }
+            return path.Detach();
+        }
+    }
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Engine;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Progress;
+
+/// <summary>The road of milestones in the whole game, from what the player earns to the last card.</summary>
+public sealed class MilestoneScreenTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
+    private readonly List<string> road = [];
+    private StartedGame? game;
+
+    private static MilestoneProgressionController Screen => MilestoneProgressionController.Instance!;
+    private static MilestoneVirtualScrollPool Path => Stage.Current.Scenes.Get<MilestoneVirtualScrollPool>()!;
+
+    [Fact]
+    public void What_is_earned_is_played_step_by_step_to_its_end()
+    {
+        Begin(progress: .2f);
+        MPService.Instance.AddProgress(1.3f);
+        WaitFor(() => MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.Equal((0, .2f), (Path.Replay.Index, Path.Replay.Progress));
+        Assert.False(Path.GetMilestoneView(0).GetPathReward(0).IsRevealed);
+        Assert.False(Path.GetMilestoneView(1).RewardsView.GetCard(0)!.IsRevealed);
+
+        WaitFor(() => !MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.True(Screen.IsOpened);
+        Assert.Equal((1, .5f), (Path.Replay.Index, MathF.Round(Path.GetMilestoneView(1).Road.GetProgress(), 3)));
+        Assert.All(Enumerable.Range(0, 3), i => Assert.True(Path.GetMilestoneView(0).GetPathReward(i).IsRevealed));
+        Assert.True(Path.GetMilestoneView(1).RewardsView.GetCard(0)!.IsRevealed);
+        Assert.Empty(game!.Errors);
+    }
+
+    [Fact]
+    public void Who_leaves_midway_finds_everything_in_its_place_later()
+    {
+        Begin(progress: .5f, level: 1);
+        for (float leavesAfter = .3f; leavesAfter < 12; leavesAfter += .7f)
+        {
+            Screen.TryShowPanel(FromFirstMilestoneToSecond());
+            game!.StepSeconds(leavesAfter);
+            Screen.HidePanel();
+            Assert.False(Screen.IsOpened || MilestoneProgressionController.IsDuringLevelUpAnimation);
+
+            Screen.TryShowPanel(null);
+            game.StepSeconds(.1f);
+            var view = Path.GetMilestoneView(1);
+            Assert.Equal((1, .5f), (Path.Replay.Index, MathF.Round(view.Road.GetProgress(), 3)));
+            Assert.Equal(("Place0", "Milestone"), (view.RewardsView.GetCard(0)!.Node.Parent!.Name, view.RewardsView.Node.Parent!.Name));
+            Screen.HidePanel();
+        }
+        Assert.Empty(game!.Errors);
+    }
+
+    [Fact]
+    public void A_step_that_fails_leaves_the_screen_usable()
+    {
+        Begin(progress: .1f);
+        Screen.TryShowPanel(new() { Steps = { new ProgressFillStep(99, .5f), new ProgressFillStep(0, .9f) } });
+        game!.StepSeconds(3);
+        Assert.Single(game.Errors);
+        Assert.False(MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.Equal(.1f, Path.GetMilestoneView(0).Road.GetProgress(), .001f);
+        Screen.HidePanel();
+        Assert.False(Screen.IsOpened);
+    }
+
+    [Fact]
+    public void The_first_visit_opens_the_box()
+    {
+        Begin(progress: 0, opened: 0);
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(1.2f);
+        Assert.False(Path.GetMilestoneView(0).RewardsView.GetCard(0)!.IsRevealed);
+        WaitFor(() => !MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.True(Path.GetMilestoneView(0).RewardsView.GetCard(0)!.IsRevealed);
+        Assert.Equal((1, true), (UserData.UserOpenedMP, FingerPanel.Instance!.IsBusy));
+
+        Screen.HidePanel();
+        Screen.TryShowPanel(null);
+        Assert.False(MilestoneProgressionController.IsDuringLevelUpAnimation);
+    }
+
+    [Fact]
+    public void Gains_without_a_reward_are_on_the_road_when_it_is_opened()
+    {
+        Begin(progress: .3f);
+        Screen.TryShowPanel(null);
+        Screen.HidePanel();
+        MPService.Instance.AddProgress(.1f);
+        game!.StepSeconds(1);
+        Assert.False(Screen.IsOpened);
+        Screen.TryShowPanel(null);
+        Assert.Equal(.4f, Path.GetMilestoneView(0).Road.GetProgress(), .001f);
+    }
+
+    [Fact]
+    public void Only_the_sheets_near_the_window_exist_and_what_lies_ahead_is_out_of_reach()
+    {
+        Begin(progress: .3f, level: 10);
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(1);
+        Drag(up: false);
+        Assert.Equal([8, 9, 10, 11, 12], Shown());
+
+        for (int i = 0; i < 30; i++) Drag(up: true);
+        Assert.Equal([0, 1, 2], Shown());
+        Assert.InRange(Path.Node.GetAllBelow<MilestoneView>().Count, 4, 7);
+    }
+
+    public void Dispose()
+    {
+        game?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static int[] Shown() =>
+        [.. Path.Node.GetAllBelow<MilestoneView>().Where(view => view.Node.Active).Select(view => view.Data!.Index).Order()];
+
+    private void Drag(bool up)
+    {
+        var (low, high) = (new Vector2(20, 300), new Vector2(20, 1100));
+        var fingers = game!.Stage.Fingers;
+        fingers.Press(0, up ? low : high);
+        game.StepSeconds(.03f);
+        for (int i = 1; i <= 8; i++)
+        {
+            fingers.Move(0, Vector2.Lerp(up ? low : high, up ? high : low, i / 8f));
+            game.StepSeconds(.016f);
+        }
+        fingers.Lift(0, up ? high : low);
+        game.StepSeconds(.6f);
+    }
+
+    private static MilestoneProgressionShowPayload FromFirstMilestoneToSecond() => new()
+    {
+        StartProgress = .2f, EndMilestoneIndex = 1, EndProgress = .5f,
+        Steps = { new ProgressFillStep(0, .25f), new RewardStep(0, 0), new ProgressFillStep(0, 1), new MilestoneTransitionStep(0, 1), new ProgressFillStep(1, .5f) },
+    };
+
+    private void WaitFor(Func<bool> condition)
+    {
+        double limit = game!.Stage.Clock.Time + 60;
+        while (!condition())
+        {
+            Assert.True(game.Stage.Clock.Time < limit, "It never happens.");
+            game.StepSeconds(.02f);
+        }
+    }
+
+    private void Begin(float progress, int level = 0, int opened = 1)
+    {
+        game?.Dispose();
+        string data = Directory.CreateDirectory(System.IO.Path.Combine(folder, Guid.NewGuid().ToString())).FullName;
+        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = { ["DelayAdsUntilGames"] = "true" } });
+        var stored = game.Stage.Preferences;
+        stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+        stored.SetInt("user.level.index", level);
+        stored.SetFloat("user.level.progress", progress);
+        stored.SetInt("UserOpenedMP", opened);
+        game.WaitUntilReady();
+    }
+}
