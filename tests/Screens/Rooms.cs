@@ -28,6 +28,13 @@ static class Rooms
     public static void Eat(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Eat);
     public static void Wash(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Wash);
     public static void Sleep(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Sleep);
+    public static void Asleep(Stand stand)
+    {
+        Sleep(stand);
+        stand.Wait(1);
+        SleepRoomMenu.Instance!.OnLamp();
+    }
+
     public static void Dress(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Dress);
 
     /// <summary>With every way that a player may have in the end.</summary>

@@ -26,7 +26,6 @@ public static class MainScene
     private static Node BuildGameCanvas()
     {
         var canvas = Canvas.Build("Canvas");
-        canvas.Add(TopMenu.Build());
         canvas.Add(WubbixMenu.Build());
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(CreditsPanel.Build().Node);

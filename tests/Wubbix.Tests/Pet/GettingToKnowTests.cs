@@ -41,7 +41,16 @@ public sealed class GettingToKnowTests : IDisposable
         Assert.Equal(4, DirtManager.Instance!.DirtItems.Count(spot => spot.IsActive));
         Until(PetOnboardingState.FirstSleep, () => Scrub(DirtManager.Instance.DirtItems.First(spot => spot.IsActive).Node));
         Assert.Equal(1, PetStatus.Cleanliness);
-        Assert.Equal(coins + 150, UserData.Coins);
+
+        game.Tap(tabs.MenuButtonSleep.ButtonHolder);
+        game.StepSeconds(1);
+        game.Tap(SleepRoomMenu.Instance!.LampButton);
+        Assert.True(PetStatus.Sleeping);
+        game.StepSeconds(3);
+        Assert.Equal(1, PetStatus.Wakefullness);
+        Until(PetOnboardingState.Done, () => game.Tap(SleepRoomMenu.Instance.LampButton));
+        Assert.False(PetStatus.Sleeping);
+        Assert.Equal(coins + 200, UserData.Coins);
         Assert.Empty(game.Errors);
     }
 

@@ -18,6 +18,7 @@ public sealed class WubbixMenu : Component
         EatRoomMenu.Build().Hidden(),
         WashRoomMenu.Build().Hidden(),
         SleepRoomMenu.Build().Hidden(),
+        TopMenu.Build(),
         BottomMenu.Build(),
         DressRoomMenu.Build().Hidden(),
         FoodStore.Build().Hidden(),

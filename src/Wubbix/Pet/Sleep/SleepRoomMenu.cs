@@ -1,34 +1,95 @@
 using Engine;
+using Wubbix.App;
+using Wubbix.Progress;
 
 namespace Wubbix.Pet;
 
-/// <summary>The room where the pet sleeps.</summary>
-public sealed partial class SleepRoomMenu : RoomMenu
+/// <summary>The room where the pet sleeps as long as the lamp is off.</summary>
+public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
 {
+    private const float FingerDelay = .3f, NightFalls = .4f;
+
+    /// <summary>Seconds after which a rested pet wants the light on.</summary>
+    private const float LampNudge = 5, FirstNudgeLater = 2;
+
+    private const float Rested = .999f, WellRested = .98f, LongSleep = .1f;
+
+    private float lampCTAtimer;
+
     /// <summary>None until its scene is there.</summary>
     public static SleepRoomMenu? Instance => Stage.Current.Scenes.Get<SleepRoomMenu>();
 
-    /// <summary>Puts the pet to bed and wakes it.</summary>
-    public Node LampButton { get; } = new("LampButton", Rect.Centre(0, 0));
+    // ---- lamp
 
-    public static Node Build() => new("SleepRoomMenu", Rect.Fill()) { new SleepRoomMenu() };
-
-    /// <summary>Lays the room out for a pet that sleeps or is awake.</summary>
-    public void SetSleep(bool sleep) { }
-
-    /// <summary>The bed as it is when nobody has just gone to sleep or woken up.</summary>
-    public void SetIdleSleepingBed(bool sleeping) { }
+    public void OnLamp()
+    {
+        FingerPanel.Instance?.Hide();
+        if (PetFace.Instance is { IsSick: true })
+        {
+            BottomMenu.Instance?.WashCTA();
+            return;
+        }
+        if (PetStatus.Sleeping && PetStatus.Wakefullness > WellRested && PetStatus.GetWakefullnessChange(reset: false) > LongSleep) PetFace.Instance?.Wakeup();
+        PetStatus.SetSleep(!PetStatus.Sleeping);
+        SpeechBubblesController.Instance?.SpeechBubbleVisability(!PetStatus.Sleeping);
+        AudioManager.Instance.Play(PetStatus.Sleeping ? "LampOff" : "LampOn");
+        bed.Fire(PetStatus.Sleeping ? GO_SLEEP : WAKE_UP);
+        lampCTAtimer = 0;
+        BottomMenu.Instance?.OnLamp();
+    }
 
     /// <summary>The lamp asks to be switched.</summary>
-    public void LampCTA() { }
+    public void LampCTA()
+    {
+        lamp.Fire(CTA);
+        lampCTAtimer = 0;
+    }
 
-    public void ShowFinger() { }
+    public void Update()
+    {
+        if (!UserData.OnBoardingDone || !PetStatus.Sleeping || PetStatus.Wakefullness < Rested) return;
+        lampCTAtimer += Clock.Delta;
+        if (lampCTAtimer > LampNudge) LampCTA();
+    }
 
-    public void SetUiVisability(bool show) { }
+    // ---- room
 
-    /// <summary>The pet has been loved to the end.</summary>
-    public void FinishedLoveAnimSuccessfully() { }
+    /// <summary>Lays the room out for a pet that sleeps or is awake.</summary>
+    public void SetSleep(bool sleep)
+    {
+        lamp.Fire(sleep ? LIGHT_OFF : LIGHT_ON);
+        glowStars.Active = sleep;
+        if (IsActive) Tween.Value(nightOverlay.Node, nightOverlay.Darkness, sleep ? 1 : 0, NightFalls, share => nightOverlay.Darkness = share);
+        else nightOverlay.Darkness = sleep ? 1 : 0;
+        ShowFinger();
+        BottomMenu.Instance?.ShowFinger();
+    }
+
+    /// <summary>The bed as it is when nobody has just gone to sleep or woken up.</summary>
+    public void SetIdleSleepingBed(bool sleeping) => bed.Fire(sleeping ? SLEEPING : AWAKE);
+
+    /// <summary>Shows beginners how the pet is put to bed.</summary>
+    public void ShowFinger()
+    {
+        if (!IsActive || UserData.OnboardingState != PetOnboardingState.FirstSleep) return;
+        if (PetStatus.Sleeping && PetStatus.Wakefullness <= Rested) FingerPanel.Instance?.Hide();
+        else FingerPanel.Instance?.Point(LampButton, FingerDelay, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+    }
 
     /// <summary>Counts what is new on the way to the dress room.</summary>
     public void SetCountNewBadge() { }
+
+    /// <summary>Clears the screen for a pet in love, and fills it again.</summary>
+    public void SetUiVisability(bool show) { }
+
+    /// <summary>The pet has had its hug.</summary>
+    public void FinishedLoveAnimSuccessfully() { }
+
+    protected override void OnInit() => SetIdleSleepingBed(PetStatus.Sleeping);
+
+    protected override void OnShow()
+    {
+        SetSleep(PetStatus.Sleeping);
+        lampCTAtimer = -FirstNudgeLater;
+    }
 }

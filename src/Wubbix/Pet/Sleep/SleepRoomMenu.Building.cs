@@ -1,0 +1,90 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.App;
+
+namespace Wubbix.Pet;
+
+/// <summary>The bed, the lamp and the night.</summary>
+public sealed partial class SleepRoomMenu
+{
+    private const string SLEEPING = "Sleeping", AWAKE = "Awake", GO_SLEEP = "GoSleep", WAKE_UP = "WakeUp";
+    private const string LIGHT_OFF = "LightSwitchOff", LIGHT_ON = "LightSwitchOn", CTA = "CTA";
+
+    /// <summary>How far the blanket lies down when the pet is up.</summary>
+    private const float Folded = -152;
+
+    private static readonly SKColor Moonshine = new(0xFFE2A8FF), Lamplight = new(0xFFFFF2B8), StarLight = new(0xFFFFE27A);
+
+    private static readonly (float X, float Y, float Size, float Turn)[] GlowStars =
+        [(150, 322, 30, -10), (236, 238, 20, 14), (352, 206, 26, -6), (470, 330, 34, 12), (420, 262, 16, 0), (60, 420, 22, 8), (548, 430, 20, -14), (300, 330, 16, 10)];
+
+    private static readonly Choreography BedMoves = new Choreography()
+        .Start(SLEEPING, new Clip().Of("Blanket").Y(0, 0))
+        .On(SLEEPING)
+        .On(AWAKE, new Clip().Of("Blanket").Y(0, Folded))
+        .On(GO_SLEEP, new Clip().Of("Blanket").Y(0, Folded).Y(.5f, 0, EaseFunc.BackEaseOut))
+        .On(WAKE_UP, new Clip().Of("Blanket").Y(0, 0).Y(.4f, Folded, EaseFunc.CubicEaseInOut));
+
+    private static readonly Choreography LampMoves = new Choreography()
+        .Start(LIGHT_ON, new Clip().Of("On").Show().Of("Off").Hide().Of("Lamplight").Opacity(.3f, 1).Of("MoonGlow").Opacity(.2f, 0))
+        .On(LIGHT_ON)
+        .On(LIGHT_OFF, new Clip().Of("On").Hide().Of("Off").Show().Of("Lamplight").Opacity(.1f, 0).Of("MoonGlow").Opacity(.4f, 1))
+        .Layer("Nudge").On(CTA, new Clip().Of("Lamp").Turn(.1f, 7).Turn(.25f, -7).Turn(.4f, 6).Turn(.55f, -4).Turn(.7f, 0).Scale(.15f, 1.08f).Scale(.7f, 1)).Then("Idle");
+
+    private readonly Animator bed = new(BedMoves) { KeepsState = true }, lamp = new(LampMoves) { KeepsState = true };
+    private readonly NightOverlay nightOverlay = new();
+    private readonly Node glowStars = new("GlowStars", Rect.Fill());
+
+    private SleepRoomMenu()
+    {
+        foreach (var (x, y, size, turn) in GlowStars) glowStars.Add(BuildStar(x, y, size, turn));
+        LampButton = new("LampButton", Rect.OnBoard(92, 1022, 150, 172).FromBelow())
+        {
+            lamp, new Button(OnLamp),
+            Glow("Lamplight", Lamplight, 660, 92), Glow("MoonGlow", Moonshine, 440, 22),
+            new Node("Lamp", Rect.Bottom(172, 172))
+            {
+                new Node("On", Rect.Fill()) { new Image("tools/lamp") },
+                new Node("Off", Rect.Fill()) { new Image("tools/lamp-off") },
+            },
+            new Node("FingerPos", Rect.Top(0, 0)),
+        };
+    }
+
+    /// <summary>Puts the pet to bed and wakes it.</summary>
+    public Node LampButton { get; }
+
+    public static Node Build()
+    {
+        var menu = new SleepRoomMenu();
+        return new("SleepRoomMenu", Rect.Fill())
+        {
+            menu,
+            new Node("SleepingBed", Rect.Fill())
+            {
+                menu.bed,
+                Furniture("Blanket", "rooms/blanket", 300, 1150, 2400, 600), Furniture("Nightstand", "rooms/nightstand", 91.5f, 1211.5f, 183, 237),
+            },
+            new Node("NightOverlay", Rect.Fill()) { menu.nightOverlay },
+            menu.glowStars.Hidden(),
+            menu.LampButton,
+        };
+    }
+
+    private static Node Furniture(string name, string art, float x, float y, float width, float height) => new(name, Rect.OnBoard(x, y, width, height).FromBelow())
+    {
+        new Image(art) { Style = PictureStyle.WithEdge(6, Math.Max(width, height)) },
+    };
+
+    private static Node Glow(string name, SKColor color, float size, float up) => new(name, Rect.Centre(size, size).Shift(0, up))
+    {
+        new Image("particles/glow") { Style = PictureStyle.Plain, Tint = color.WithAlpha(150) },
+    };
+
+    private static Node BuildStar(float x, float y, float size, float turn)
+    {
+        var star = new Node("Star", Rect.OnBoard(x, y, size, size)) { new Image("particles/star") { Style = PictureStyle.Plain, Tint = StarLight } };
+        star.Angle = turn;
+        return star;
+    }
+}
