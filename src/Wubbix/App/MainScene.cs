@@ -15,20 +15,25 @@ public static class MainScene
     {
         scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData(), new Economics() });
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black }, new Animator(WubbixManager.CameraMoves) { KeepsState = true } });
-        scene.Add(SlimeScene.BuildSlime("lagoon"));
+        var slime = SlimeScene.BuildSlime("lagoon");
+        var creator = slime.With(new SlimeCreator());
+        scene.Add(Kitchen.Build());
+        scene.Add(slime);
         scene.Add(PetScene.Build());
-        scene.Add(BuildGameCanvas());
+        scene.Add(BuildGameCanvas(creator));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         CommonUIManager.Build(scene);
-        scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!) });
+        scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!) });
     }
 
-    private static Node BuildGameCanvas()
+    private static Node BuildGameCanvas(SlimeCreator creator)
     {
         var canvas = Canvas.Build("Canvas");
         canvas.Add(WubbixMenu.Build());
+        canvas.Add(creator.MainPanel);
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(CreditsPanel.Build().Node);
+        canvas.Add(CoinCollector.Build());
         return canvas;
     }
 }

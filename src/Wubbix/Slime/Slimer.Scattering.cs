@@ -7,7 +7,7 @@ namespace Wubbix.Slime;
 /// <summary>Decorations are scattered over the body piece by piece, or all at once.</summary>
 public partial class Slimer
 {
-    private const string UsualLetters = "ABC";
+    internal const string UsualLetters = "ABC";
 
     // Stands for the scattering that runs; another one, or none, ends those that still believe to be running.
     private object? scattering;

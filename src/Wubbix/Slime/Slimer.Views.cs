@@ -16,7 +16,10 @@ public partial class Slimer
     }
 
     private const float BowlCameraFactor = 2.2f;
-    private const float BowlRadius = 3.5f;
+    internal const float BowlRadius = 3.5f;
+
+    // A bowl is narrower at its ground: so much for each unit that the slime lies deeper.
+    private const float BowlSlope = .12f;
     private const float DecoAreaSide = 5;
 
     private bool isShown = true;
@@ -91,11 +94,15 @@ public partial class Slimer
         new Node("DecoArea") { new BoxShape(DecoAreaSide, DecoAreaSide) },
     };
 
+    /// <summary>Of the slime in its bowl.</summary>
+    internal float SurfaceRadius => BowlRadius - BowlSlope * Node.LocalPosition.Z;
+
     /// <summary>Keeps what is drawn next inside the bowl, if there is one.</summary>
     internal void ClipToBowl(SKCanvas canvas)
     {
         if (Blocker is null) return;
-        using var rim = new SKRoundRect(new SKRect(-BowlRadius, -BowlRadius, BowlRadius, BowlRadius), BowlRadius);
+        float radius = SurfaceRadius;
+        using var rim = new SKRoundRect(new SKRect(-radius, -radius, radius, radius), radius);
         canvas.ClipRoundRect(rim, SKClipOperation.Intersect, antialias: true);
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class PlayRoomMenu
     {
         GamesButtonHolder = SideButton.Build("GamesButtonHolder", SideButton.Place.RightGames, "icons/games", "Games", -5, OnGames);
         StickersButtonHolder = SideButton.Build("StickersButtonHolder", SideButton.Place.LeftStickers, "icons/sticker-book", "Stickers", 5, StickersBook.OpenStickers);
+        CreatorHolder = SideButton.Build("CreatorButtonHolder", SideButton.Place.RightCreator, "icons/mixing-bowl", "Slime", 3, () => WubbixManager.Instance?.OpenCreator());
         LuckyWheelHolder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, LuckyWheelManager.OpenLuckyWheel);
         RhythmButtonHolder = SideButton.Build("RhythmButtonHolder", SideButton.Place.LeftRhythm, "icons/note", "Dance", 4, OnRhythmPress, rhythmButtonAnim);
         VoiceRepeatHolder = SideButton.Build("VoiceRepeatHolder", SideButton.Place.LeftVoice, "icons/microphone", "Talk", -4, OnVoiceRecordPressed, voiceButtonAnim);
@@ -31,6 +32,10 @@ public sealed partial class PlayRoomMenu
     }
 
     public Node GamesButtonHolder { get; }
+
+    /// <summary>To the kitchen where slime is made.</summary>
+    public Node CreatorHolder { get; }
+
     public Node StickersButtonHolder { get; }
     public Node LuckyWheelHolder { get; }
     public Node RhythmButtonHolder { get; }
@@ -45,7 +50,7 @@ public sealed partial class PlayRoomMenu
         return new("PlayRoomMenu", Rect.Fill())
         {
             menu, menu.StickersButtonHolder, menu.RhythmButtonHolder, menu.VoiceRepeatHolder,
-            menu.GamesButtonHolder, menu.LuckyWheelHolder, menu.HTMHolder,
+            menu.GamesButtonHolder, menu.CreatorHolder, menu.LuckyWheelHolder, menu.HTMHolder,
         };
     }
 }

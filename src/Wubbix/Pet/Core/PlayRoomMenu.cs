@@ -34,6 +34,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     protected override void OnShow()
     {
         GamesButtonHolder.Active = UserData.OnBoardingDone && GamesMenu.Instance is { HasGames: true };
+        CreatorHolder.Active = IsAwakeAndKnown;
         SetRhythmButton();
         SetVoiceRepeatButton();
         SetOpenIDButton();

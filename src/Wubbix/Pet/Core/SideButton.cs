@@ -16,6 +16,7 @@ public sealed class SideButton : Component
         LeftRhythm,
         LeftVoice,
         RightGames,
+        RightCreator,
         RightWheel,
         RightCard,
         RightMoles,

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using Wubbix.App;
 
 namespace Wubbix.Progress;
@@ -12,6 +13,9 @@ public sealed partial class CreateElementButton
 
     private static readonly PaperStyle Strip = new(sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 25), new Cut(new(0xFFFFE2DA)) { Edge = 5, Lift = 4, ShadowOpacity = .28f }));
+
+    private static readonly PaperStyle LockedCard = new(sheet =>
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(new(0xFFFBE3E6)) { Edge = 5, Lift = 1.5f, ShadowOpacity = .12f }));
 
     private static readonly PaperStyle Frame = new(sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 34), Palette.Marigold));
 
@@ -27,16 +31,38 @@ public sealed partial class CreateElementButton
 
     private static CreateElementButton Build(Rect rect, PaperStyle paper, Action press, params Node[] parts)
     {
-        var button = new CreateElementButton();
+        var button = new CreateElementButton(paper);
         var node = new Node("ElementButton", rect)
         {
-            button, new Button(press), new ButtonSound(),
-            new Node("TutorialBG", Rect.Fill(-11)) { new Paper(Frame) },
-            new Node("Card", Rect.Fill()) { new Paper(paper) },
+            button, button.press, new ButtonSound("ElemSelect"),
+            new Node("TutorialBG", Rect.Fill(-11)) { new Paper(Frame) }.Hidden(),
+            new Node("Card", Rect.Fill()) { button.card },
         };
-        foreach (var part in parts) node.Add(part);
-        button.ShowTutorialBG = false;
+        button.press.Clicked += press;
+        foreach (var part in parts)
+        {
+            part.Add(new Group());
+            node.Add(part);
+        }
+        node.Add(button.offerBadge);
+        node.Add(button.purchaseDoneFX);
         return button;
+    }
+
+    private static Node Sparks()
+    {
+        var sparks = new Node("PurchaseDoneFX", Rect.Fill());
+        foreach (var (x, y, size, colour) in ((float, float, float, SKColor)[])[(0, 1, 30, Palette.Paper), (1, 1, 38, Palette.Paper), (1, 1, 24, Palette.Marigold), (1, .2f, 26, Palette.Paper), (0, .3f, 20, Palette.Marigold)])
+            sparks.Add(new Node("Spark", Rect.At(new(x, y), size, size).PivotAt(.5f, .5f)) { new Image("particles/sparkle") { Style = PictureStyle.Plain, Tint = colour }, new Turning() });
+        return sparks;
+    }
+
+    /// <summary>Sparks turn as long as they are seen.</summary>
+    private sealed class Turning : Component
+    {
+        private static readonly Clip Round = new Clip().Turn(0, 0).Turn(1.5f, -90, EaseFunc.Linear).Scale(.4f, 1.2f).Scale(1.5f, 1).Loop();
+
+        protected override void OnEnable() => Node.Play(Round);
     }
 
     private static Node Picture(string name, string? picture = null, PictureStyle? style = null) =>

@@ -9,8 +9,19 @@ namespace Wubbix.Progress;
 public sealed partial class CreateElementButton : Component
 {
     private const int SWATCHES = 3;
+    private const float LOCKED_OPACITY = .34f;
 
+    private readonly PaperStyle paper;
+    private readonly Paper card;
+    private readonly Button press = new();
+    private readonly Node offerBadge = new Node("OfferBadge", Rect.At(new(1, 1), 46, 46).PivotAt(.5f, .5f).Shift(-16, -12)) { new Image("marks/play-video") }.Hidden();
+    private readonly Node purchaseDoneFX = Sparks().Hidden();
     private CreateElement? createElement;
+
+    private CreateElementButton(PaperStyle paper) => (this.paper, card) = (paper, new(paper));
+
+    /// <summary>None while nothing is shown.</summary>
+    public CreateElement? Element => createElement;
 
     /// <summary>Place in the row of buttons; -1 outside of one.</summary>
     public int Index { get; set; } = -1;
@@ -29,6 +40,24 @@ public sealed partial class CreateElementButton : Component
             if (GameUtils.FindChildByName(Node, "TutorialBG") is { } frame) frame.Active = value;
         }
     }
+
+    /// <summary>Pale, and can't be pressed.</summary>
+    public bool IsLocked
+    {
+        set
+        {
+            press.Interactable = !value;
+            card.Style = value ? LockedCard : paper;
+            foreach (var part in Node.Children)
+                if (part.Get<Group>() is { } group) group.Opacity = value ? LOCKED_OPACITY : 1;
+        }
+    }
+
+    /// <summary>To be had for a film.</summary>
+    public bool HasOffer { set => offerBadge.Active = value; }
+
+    /// <summary>Has just been won: wears a golden frame with sparks.</summary>
+    public bool IsHighlighted { set => ShowTutorialBG = purchaseDoneFX.Active = value; }
 
     /// <param name="namePrefix">Empty leaves the button's name alone.</param>
     public void SetElementData(CreateElement element, string namePrefix)

@@ -19,8 +19,14 @@ public sealed class CreateIngredient
     /// <summary>A picture of the art folder.</summary>
     public string Icon { get; init; } = "";
 
-    /// <summary>What pours out of it.</summary>
+    /// <summary>What pours out of it: a name in data/pours.json.</summary>
     public string Particles { get; init; } = "";
+
+    /// <summary>A built-in material that covers the slime until it is stirred in; empty for none.</summary>
+    public string OverlayMaterial { get; init; } = "";
+
+    /// <summary>How it sounds under the finger; empty for the sound of the slime.</summary>
+    public string Audio { get; init; } = "";
 
     /// <summary>It leaves streaks while it is stirred in.</summary>
     public bool OverlaySmearEffect { get; init; }

@@ -1,0 +1,92 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.Progress;
+using Wubbix.Ui;
+
+namespace Wubbix.Slime;
+
+/// <summary>Where the player chooses the colours of a decoration and, for letters, what they say.</summary>
+internal sealed class DecoColorPanel
+{
+    private const int Parts = 3;
+    private const float Height = 500, SetWidth = 116, SetHeight = 72;
+
+    private static readonly PaperStyle Tray = PaperStyle.Tile(new(0xFFFFD0C4), new(0xFFFFDFD6));
+
+    private readonly Drawer drawer;
+    private readonly Grid grid = new(SetWidth, SetHeight) { GoesDown = true, Spacing = new(22, 20), FitsWidth = true, FitsHeight = true, Padding = new(18, 0) };
+    private readonly Node sets = new("Sets", Rect.At(new(0, .5f), 0, 0));
+    private readonly Node setArea;
+    private readonly Node letterField;
+    private readonly List<CreateElementButton> buttons = [];
+
+    public DecoColorPanel(SlimeCreator creator)
+    {
+        sets.Add(grid);
+        setArea = new("ChildColorScollRect", Rect.Top(164)) { new ScrollView(sets) { Horizontal = true, Vertical = false }, sets };
+        LetterInput = CreatorField.Build("LetterInput", Rect.Top(220, 68).PivotAt(.5f, .5f).Shift(0, -250), "ABC");
+        LetterInput.Changed = _ => creator.OnLettersChange(ended: false);
+        LetterInput.Done = _ => creator.OnLettersChange(ended: true);
+        letterField = LetterInput.Node;
+        var preview = new Node("Preview", Rect.Top(428, 130).Shift(0, -63)) { new Paper(Tray) };
+        foreach (var part in Previews) preview.Add(part.Node);
+        drawer = new("CreateChildrenColorPanel", "Pick the colours", Height, 350, preview, letterField, setArea,
+            PaperButton.Primary("ConfirmButton", Rect.Top(250, 74).PivotAt(.5f, .5f).Shift(0, -436), "Add them!", creator.OnCreateChildColorDone),
+            PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), creator.OnCancelChildColor));
+        foreach (var set in CreateData.Instance.DecoColors) AddSet(set, creator);
+    }
+
+    public Node Node => drawer.Node;
+    public bool IsOpen => Node.Active;
+    public InputField LetterInput { get; }
+
+    public DecoPreview[] Previews { get; } =
+    [
+        DecoPreview.Build("D0", Rect.Centre(106, 106).Shift(-128, -4), 10),
+        DecoPreview.Build("D1", Rect.Centre(124, 124).Shift(0, 2), 0),
+        DecoPreview.Build("D2", Rect.Centre(106, 106).Shift(128, -4), -10),
+    ];
+
+    /// <summary>The decoration's own colours.</summary>
+    public CreateElementButton DefaultButton => buttons.Find(static button => button.DecoColor!.DefaultColor)!;
+
+    /// <summary>Shows a decoration in its own colours.</summary>
+    /// <param name="isOneColoured">There is nothing to choose.</param>
+    public void Show(DecoElement deco, bool isOneColoured, bool hasLetters, bool isAutoColoured)
+    {
+        drawer.Title = hasLetters ? "Pick your letters" : isOneColoured ? "Nice choice!" : "Pick the colours";
+        letterField.Active = hasLetters;
+        setArea.Active = !isOneColoured;
+        grid.Rows = hasLetters ? 1 : 2;
+        setArea.Rect!.Position = new(0, hasLetters ? -264 : -205);
+        var colours = new List<SKColor>();
+        for (int i = 0; i < Parts; i++)
+        {
+            var (texture, colour) = SlimeCreator.GetMaterialAttributes(deco.ChildMaterials!.ElementAtOrDefault(i));
+            if (isAutoColoured) colour = SKColors.White;
+            (Previews[i].Picture, Previews[i].Colour, Previews[i].Letter) = (texture, colour, "");
+            colours.Add((SKColor)colour);
+        }
+        DefaultButton.DecoColor!.Colors = colours;
+        DefaultButton.SetDecoColorData(colours);
+        drawer.Open();
+        grid.Rebuild();
+    }
+
+    public void Select(CreateElementButton chosen)
+    {
+        foreach (var button in buttons) button.ShowTutorialBG = button.Node.Find("Selector")!.Active = button == chosen;
+    }
+
+    public void Close() => drawer.Close();
+
+    private void AddSet(CreateElementDecoColor set, SlimeCreator creator)
+    {
+        CreateElementButton button = null!;
+        button = CreateElementButton.BuildDecoColor(Rect.Centre(SetWidth, SetHeight), () => creator.OnChangeChildColor(button));
+        button.SetDecoColorData(set, "CreateDecoColorButton");
+        button.Node.Add(new Node("Selector", Rect.At(new(1, 1), 38, 38).PivotAt(.5f, .5f)) { new Image("marks/check") }.Hidden());
+        buttons.Add(button);
+        sets.Add(button.Node);
+    }
+}

@@ -1,0 +1,129 @@
+using Engine;
+using SkiaSharp;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Util;
+
+namespace Wubbix.Slime;
+
+/// <summary>The player chooses a decoration with its colours and letters.</summary>
+public sealed partial class SlimeCreator
+{
+    private const int MostLetters = 3;
+    private const float GradientSeconds = .5f;
+    private const int DecoFrames = 300;
+
+    private string createChild = "";
+    private CreateElementDeco? selectedDecoElement;
+    private CreateElementDecoColor? selectedDecoColor;
+    private string recipeDecoName = "", recipeDecoColor = "", recipeDecoColorReal = "", recipeDecoLetters = "";
+
+    private bool InLettersDeco => selectedDecoElement?.Name == LETTERS;
+
+    public void OnCreateChildren(CreateElementButton button)
+    {
+        if (!HandleElementClick(button)) return;
+        selectedDecoElement = button.Deco!;
+        selectedDecoColor = null;
+        createChild = selectedDecoElement.IsNone ? "" : selectedDecoElement.Name;
+        if (createChild.Length > 0)
+        {
+            SlimeStorage.GetSlimeData(createChild).ApplyChildrenTemp(Slimer);
+            if (Slimer.CurDeco is { ChildMaterials.Length: > 0 } deco)
+            {
+                ShowColors(deco);
+                return;
+            }
+        }
+        OnCreateChildColorDone();
+    }
+
+    private void ShowColors(DecoElement deco)
+    {
+        panel.DecoColors.Show(deco, selectedDecoElement!.ChildSingleColor, InLettersDeco, selectedDecoElement.ChildAutoColor);
+        recipeDecoName = createChild;
+        recipeDecoLetters = "";
+        if (InLettersDeco)
+        {
+            panel.DecoColors.LetterInput.Text = "";
+            SetLetterText(Slimer.UsualLetters);
+        }
+        Select(panel.DecoColors.DefaultButton);
+    }
+
+    public void OnChangeChildColor(CreateElementButton button)
+    {
+        AudioManager.Instance.Play("ElemSelect");
+        Select(button);
+    }
+
+    private void Select(CreateElementButton button)
+    {
+        panel.DecoColors.Select(button);
+        selectedDecoColor = button.DecoColor!;
+        (recipeDecoColor, recipeDecoColorReal) = (selectedDecoColor.Name, selectedDecoColor.Hex);
+        Run(ChangeChildColorGrad(selectedDecoColor));
+    }
+
+    /// <summary>The preview blends to the chosen colours.</summary>
+    private IEnumerator<Wait> ChangeChildColorGrad(CreateElementDecoColor decoColor)
+    {
+        double start = Clock.Time;
+        for (float share = 0; share < 1 && panel.DecoColors.IsOpen;)
+        {
+            yield return Wait.Frame;
+            share = MathF.Min((float)(Clock.Time - start) / GradientSeconds, 1);
+            for (int i = 0; i < panel.DecoColors.Previews.Length; i++)
+            {
+                var preview = panel.DecoColors.Previews[i];
+                preview.Colour = Easings.Blend(preview.Colour, decoColor.Colors[i], share * share);
+            }
+        }
+    }
+
+    /// <summary>Drops only the decoration that isn't confirmed yet.</summary>
+    public void OnCancelChildColor()
+    {
+        panel.DecoColors.Close();
+        if (Slimer.DecoData.Count > Slimer.CurrentDecoIndex) Slimer.DecoData.RemoveAt(Slimer.DecoData.Count - 1);
+    }
+
+    public void OnCreateChildColorDone()
+    {
+        SetState(State.ChildrenStir);
+        bool isAutoColor = selectedDecoColor is { DefaultColor: true } && selectedDecoElement is { ChildAutoColor: true };
+        if (selectedDecoColor is { DefaultColor: false } && Slimer.CurDeco?.ChildMaterials is { } materials) Dye(materials, selectedDecoColor.Colors);
+        if (InLettersDeco && Slimer.CurDeco is { } deco)
+        {
+            deco.Letters = recipeDecoLetters;
+            AppManager.AnalyticsEvent("LettersDeco", new() { ["letters"] = recipeDecoLetters, ["decoIndex"] = Slimer.CurrentDecoIndex.ToString() });
+        }
+        Run(CreateChildObjectsWithAnimation((int)(DecoFrames * StirDurationFactor), isAutoColor, selectedDecoElement is { ChildOverrideSound: true }));
+    }
+
+    private static void Dye(SlimeMaterial?[] materials, List<SKColor> colours)
+    {
+        for (int i = 0; i < Math.Min(materials.Length, colours.Count); i++)
+            if (materials[i] is { } material) material.Color = ((SKColorF)colours[i]).WithAlpha(material.Color.Alpha);
+    }
+
+    // ---- letters
+
+    /// <param name="ended">The player has finished writing.</param>
+    public void OnLettersChange(bool ended)
+    {
+        var input = panel.DecoColors.LetterInput;
+        string text = GameUtils.RemoveEmojis(input.Text);
+        if (ended && text.Length == 0) text = Slimer.UsualLetters;
+        text = Shorten(text, MostLetters);
+        if (input.Text != text) input.Text = text;
+        SetLetterText(text);
+    }
+
+    private void SetLetterText(string letters)
+    {
+        recipeDecoLetters = letters;
+        for (int i = 0; i < panel.DecoColors.Previews.Length; i++)
+            panel.DecoColors.Previews[i].Letter = i < letters.Length ? letters[i].ToString() : "";
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine;
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Util;
+
+namespace Wubbix.Slime;
+
+/// <summary>From step to step.</summary>
+public sealed partial class SlimeCreator
+{
+    private const float CameraSeconds = 1;
+
+    // How much larger than the bowl's own view the one for choosing is.
+    private const float SelectionView = 1.06f, WideSelectionView = 1.15f;
+
+    // How far the bowl lies above the middle of the view, as a part of half its height: what is chosen from needs room below.
+    private const float RiseWhileSelecting = .18f, RiseWhileStirring = .0615f, RiseInWideView = .12f;
+
+    private float selectionCameraSize;
+    private bool showAdNextTime = true;
+    private MoveTransform? moveCamera;
+    private Vector2 stirPos;
+
+    private static Kitchen Kitchen => Stage.Current.Scenes.Get<Kitchen>()!;
+
+    /// <summary>Begins a new slime.</summary>
+    public void OnCreateAfterAd()
+    {
+        AppManager.CrashlyticsLog("Starting creation process");
+        StirDurationFactor = FirebaseHelper.GetFloat("StirDurationFactorCreate", StirDurationFactor);
+        Economics.Instance.InfoPanelShow(Economics.EconomicsMode >= Economics.Mode.Active, showEnergy: false, showGetCoinsBtn: false, showBg: true, showAboutAndMissions: false);
+        isOnboarding = GetCompletedCreationCount() == 0;
+        ForgetChoices();
+        PopulateAllButtons();
+        panel.Open(canClose: !isOnboarding);
+        ShowBowl();
+        AppManager.AnalyticsEvent(CREATE_START_KEY, new() { ["credits"] = Economics.Instance.Credits });
+        AppTimer.Instance.Start(TimerSection.createTime);
+        AppManager.SetAnalyticsScreen("Create", "Create");
+        AdManager.ShowIfAvailable(AdFlow.BannerCreate);
+        SetState(State.ProtoSelect);
+    }
+
+    /// <param name="forceChange">Enters a state anew that the creator is in already.</param>
+    public void SetState(State newState, bool forceChange = false)
+    {
+        AppManager.CrashlyticsLog($"Creation process, setting state: {newState}");
+        if (!forceChange && newState == state) return;
+        panel.CanUndo = !isOnboarding && FirebaseHelper.GetInt("CreateUndo", 1) >= 1
+            && newState is State.ProtoStir or State.ColorSelect or State.ColorStir or State.ChildrenSelect or State.ChildrenStir;
+        FingerPanel.Instance?.Hide();
+        Enter(newState);
+        stirPos = Vector2.Zero;
+        MoveCamera(newState);
+        state = newState;
+    }
+
+    private void ForgetChoices()
+    {
+        recipeData = new();
+        isUndo = false;
+        Slimer.DisplayLabel = createChild = "";
+    }
+
+    private void ShowBowl()
+    {
+        Slimer.SetViewMode(Slimer.SlimeViewMode.CircleBowl);
+        Slimer.DisableSlimeGraphics();
+        Slimer.SetFrameRate(isGUIMode: false);
+        Slimer.Bowl.Active = Kitchen.Node.Active = true;
+        selectionCameraSize = Slimer.InitialCameraSizeBowl * (GameUtils.IsDeviceTabletAspectRatio() ? WideSelectionView : SelectionView);
+        (Slimer.MainCamera!.Node.Position, Slimer.MainCamera.Size) = (PlaceOfSelection, selectionCameraSize);
+    }
+
+    private void HideBowl()
+    {
+        Slimer.Bowl.Active = Kitchen.Node.Active = false;
+        Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
+    }
+
+    private void Enter(State newState)
+    {
+        switch (newState)
+        {
+            case State.Inactive:
+                showAdNextTime = true;
+                isUndo = false;
+                HidePours();
+                break;
+            case State.ProtoSelect:
+                Slimer.DisableSlimeGraphics();
+                panel.Colors.Close();
+                OpenSelection(panel.Protos);
+                break;
+            case State.ColorSelect:
+                ShowAdOnce(() =>
+                {
+                    panel.Decos.Close();
+                    panel.DecoColors.Close();
+                    OpenSelection(panel.Colors);
+                });
+                break;
+            case State.ChildrenSelect:
+                selectedDecoElement = null;
+                panel.Decos.Title = $"Decoration #{Slimer.CurrentDecoIndex + 1}";
+                OpenSelection(panel.Decos);
+                break;
+        }
+    }
+
+    /// <summary>At most one in a creation, before the first choice of a colour.</summary>
+    private void ShowAdOnce(Action next)
+    {
+        if (showAdNextTime && AdManager.ShowIfAvailable(AdFlow.CreateMid, next)) showAdNextTime = false;
+        else next();
+    }
+
+    private void OpenSelection(ElementDrawer drawer)
+    {
+        UpdateElements(drawer.Kind);
+        drawer.Open();
+        Run(ScrollToElement());
+    }
+
+    private Vector3 PlaceOfSelection =>
+        ViewFrom(selectionCameraSize, GameUtils.IsDeviceTabletAspectRatio() ? RiseInWideView : RiseWhileSelecting);
+
+    private Vector3 ViewFrom(float size, float rise) => Slimer.InitialCameraPos - new Vector3(0, size * rise, 0);
+
+    private void MoveCamera(State newState)
+    {
+        moveCamera = null;
+        if (newState is State.Inactive or State.LabelSelect) return;
+        bool isSelection = newState is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect or State.CanisterSelect;
+        float size = isSelection ? selectionCameraSize : Slimer.InitialCameraSizeBowl;
+        var place = isSelection ? PlaceOfSelection : ViewFrom(size, RiseWhileStirring);
+        moveCamera = new(Slimer.MainCamera!.Node, place, null, size, CameraSeconds, frameDelay: 2, EaseFunc.CubicEaseInOut);
+    }
+}

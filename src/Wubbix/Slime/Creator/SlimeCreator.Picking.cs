@@ -1,0 +1,37 @@
+using Wubbix.Progress;
+
+namespace Wubbix.Slime;
+
+/// <summary>The player takes a body or a colour.</summary>
+public sealed partial class SlimeCreator
+{
+    public void OnCreateProto(CreateElement element) => OnCreateProto(elementsToButtons[element]);
+    public void OnCreateColor(CreateElement element) => OnCreateColor(elementsToButtons[element]);
+    public void OnCreateChildren(CreateElement element) => OnCreateChildren(elementsToButtons[element]);
+
+    public void OnCreateProto(CreateElementButton button)
+    {
+        if (!HandleElementClick(button)) return;
+        var proto = button.Proto!;
+        recipeData.Proto = proto.Name;
+        protoColor = proto.Color;
+        panel.Actions.Choose();
+        SetState(State.ProtoStir);
+        Run(CreateProtoWithAnimation(proto));
+    }
+
+    public void OnCreateColor(CreateElementButton button)
+    {
+        var colour = button.Color!;
+        recipeData.Color = colour.Name;
+        if (!HandleElementClick(button)) return;
+        if (colour.IsNone)
+        {
+            panel.Colors.Close();
+            SetState(State.ChildrenSelect);
+            return;
+        }
+        SetState(State.ColorStir);
+        Run(CreateColorWithAnimation(colour, ColorSeconds * StirDurationFactor));
+    }
+}
