@@ -19,7 +19,14 @@ static class Creator
     {
         Open(stand);
         Choose(stand, "__proto_jiggly");
-        Stir(stand, 6);
+        Stir(stand, 9);
+    }
+
+    public static void PouringPowder(Stand stand)
+    {
+        Open(stand);
+        Choose(stand, "__proto_crunchy");
+        Stir(stand, 9);
     }
 
     private static SlimeCreator Open(Stand stand, int made = 1)
@@ -38,15 +45,17 @@ static class Creator
         stand.Wait(1);
     }
 
-    /// <summary>A finger goes round and round in the bowl.</summary>
+    /// <summary>A finger goes round and round in the bowl. Each ingredient wants a new touch.</summary>
     private static void Stir(Stand stand, float seconds)
     {
-        var at = Place(0);
-        stand.Press(at.X, at.Y);
-        for (float t = 1 / 30f; t < seconds; t += 1 / 30f)
+        const float Frame = 1 / 30f, Touch = 1.4f, Lifted = .2f;
+        for (float t = 0; t < seconds; t += Frame)
         {
-            var next = Place(t);
-            stand.Later(t, () => stand.Move(next.X, next.Y));
+            var at = Place(t);
+            float sinceTouch = t % Touch;
+            if (sinceTouch < Frame) stand.Later(t, () => stand.Press(at.X, at.Y));
+            else if (sinceTouch < Touch - Lifted) stand.Later(t, () => stand.Move(at.X, at.Y));
+            else if (sinceTouch < Touch - Lifted + Frame) stand.Later(t, () => stand.Lift(at.X, at.Y));
         }
     }
 

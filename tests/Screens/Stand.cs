@@ -23,7 +23,7 @@ sealed class Stand : IDisposable
         {
             Scene = scene;
             scene.Add(new Node("Camera", 0, 0, -10) { camera });
-            scene.Add(Canvas = Engine.Canvas.Build("Canvas"));
+            scene.Add(Canvas = Engine.Canvas.Build("Canvas", camera));
         });
         Stage.Scenes.Load("Stand");
         host.Step();

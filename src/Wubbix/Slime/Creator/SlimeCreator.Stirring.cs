@@ -51,6 +51,7 @@ public sealed partial class SlimeCreator
         foreach (var (name, recipe) in Stage.One<PourBook>().Recipes)
             holder.Add(new Node(name) { (pours[name] = new Pour(Slimer, recipe)) });
         Node.Add(holder);
+        Slimer.Bowl.Find(nameof(Slimer.SlimeViewMode.CircleBowl))!.Add(new Node("Rim") { new BowlRim(Slimer) });
     }
 
     private void HidePours()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using SkiaSharp;
 
 namespace Wubbix.Slime;
@@ -6,15 +7,14 @@ namespace Wubbix.Slime;
 /// <summary>A line of thick liquid, round like a tube and lit from above left. Later parts lie over earlier ones.</summary>
 internal sealed class JellyThread
 {
-    // From the upper side across to the lower one, in half widths; the outermost are the soft shadow's ends.
-    private static readonly float[] Across = [-1.5f, -1, -.62f, -.3f, .3f, 1, 1.7f];
+    // From one side across to the other, in half widths; the outermost end in nothing.
+    private static readonly float[] Across = [-1.35f, -1, -.7f, -.35f, 0, .35f, .7f, 1, 1.35f];
     private static readonly Vector2 ToLight = Vector2.Normalize(new(-.6f, .8f));
 
     private readonly List<SKPoint> places = [];
     private readonly List<SKColor> tones = [];
     private readonly List<ushort> triangles = [];
-    private readonly SKPaint paint = new() { IsAntialias = true };
-    private readonly SKColor[] section = new SKColor[Across.Length];
+    private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White };
     private Vector2? last;
     private bool isJoined;
 
@@ -43,15 +43,14 @@ internal sealed class JellyThread
         }
         var way = Vector2.Normalize(place - from);
         var side = new Vector2(-way.Y, way.X);
-        // The first side is always the one that faces the light.
-        if (Vector2.Dot(side, ToLight) < 0) side = -side;
-        PaintSection(opacity);
+        float facing = Vector2.Dot(side, ToLight);
         int start = places.Count;
         for (int i = 0; i < Across.Length; i++)
         {
-            var at = place - side * (Across[i] * width);
+            var at = place + side * (Across[i] * width);
             places.Add(new(at.X, -at.Y));
-            tones.Add(section[i]);
+            float alpha = MathF.Abs(Across[i]) > 1 ? 0 : Math.Clamp(opacity, 0, 1);
+            tones.Add(Tone(Across[i] * facing).WithAlpha((byte)(255 * alpha)));
         }
         if (isJoined) Join(start - Across.Length, start);
         (last, isJoined) = (place, true);
@@ -64,14 +63,14 @@ internal sealed class JellyThread
         canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
     }
 
-    private void PaintSection(float opacity)
+    /// <param name="height">How far up its round side, seen from the light: -1 to 1.</param>
+    private SKColor Tone(float height)
     {
-        byte alpha = (byte)(255 * Math.Clamp(opacity, 0, 1));
+        const float GlintAt = .45f;
         var (shade, body, glint) = Colours;
-        section[0] = section[^1] = shade.WithAlpha(0);
-        section[1] = section[3] = section[4] = body.WithAlpha(alpha);
-        section[2] = glint.WithAlpha(alpha);
-        section[5] = shade.WithAlpha(alpha);
+        return height < 0
+            ? (SKColor)Easings.Blend(body, shade, -height)
+            : (SKColor)Easings.Blend(body, glint, Math.Clamp(1 - MathF.Abs(height - GlintAt) / GlintAt, 0, 1));
     }
 
     private void Join(int before, int here)
