@@ -2,6 +2,7 @@ using Engine;
 using SkiaSharp;
 using Wubbix.Pet;
 using Wubbix.Progress;
+using Wubbix.Services;
 using Wubbix.Slime;
 using Wubbix.Ui;
 using Wubbix.Util;
@@ -32,6 +33,9 @@ public static class MainScene
         canvas.Add(WubbixMenu.Build());
         canvas.Add(creator.MainPanel);
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
+        canvas.Add(MilestoneProgressionBadgeView.Build());
+        canvas.Add(SettingsButton.Build());
+        canvas.Add(VisualXPFlyManager.Build());
         canvas.Add(CreditsPanel.Build().Node);
         canvas.Add(CoinCollector.Build());
         return canvas;

@@ -21,7 +21,7 @@ public sealed partial class MPService
             return;
         }
         if (opensPanel && HasNewMilestone(pending!)) ShowMilestoneOnBadge();
-        FillBadge(ShowPending);
+        FillBadge(progress, ShowPending);
     }
 
     private void AccumulatePendingPayload(MilestoneProgressionShowPayload gain)
@@ -34,8 +34,9 @@ public sealed partial class MPService
 
     private void OnAllFlightsCompleted()
     {
-        VisualXPFlyManager.Instance!.OnAllFlightsCompleted -= OnAllFlightsCompleted;
-        FillBadge(() =>
+        VisualXPFlyManager.Instance?.OnAllFlightsCompleted -= OnAllFlightsCompleted;
+        // The ring closes before the next milestone takes its place.
+        FillBadge(HasNewMilestone(pending!) ? 1 : progress, () =>
         {
             Log.Message($"MP :: OnAllFlightsCompleted. {(opensPanel ? "Opening" : "Not opening")} panel.");
             ShowPending();
@@ -50,9 +51,9 @@ public sealed partial class MPService
         if (opens) MilestoneProgressionController.Instance?.TryShowPanel(payload);
     }
 
-    private void FillBadge(Action then)
+    private static void FillBadge(float share, Action then)
     {
-        if (MilestoneProgressionBadgeView.Instance is { } badge) badge.SetProgress(progress, then);
+        if (MilestoneProgressionBadgeView.Instance is { } badge) badge.SetProgress(share, then);
         else then();
     }
 
