@@ -7,6 +7,9 @@ public sealed partial class PetFace
 {
     private readonly FaceRig rig;
 
+    /// <summary>The jelly's usual tone, for pictures of the pet.</summary>
+    public SKColor JellyColor => Tones[rig.Drawn("mid")];
+
     /// <summary>What takes the place of the drawing's colours, for all that shows the pet or a part of it.</summary>
     public IReadOnlyDictionary<SKColor, SKColor> Tones => FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, slimer?.AverageColor ?? leftEye.EyelidColor);
 

@@ -46,7 +46,7 @@ public sealed partial class CommonUIManager
         Hidden<ChestPanel>("ChestPanel"),
         Hidden<SeasonRewardPanel>("SeasonRewardPanel"),
         Hidden<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup"),
-        Hidden<DailyEmotionsManager>("DailyEmotionsPanel"),
+        DailyEmotionsManager.Build().Hidden(),
         Hidden<PhotoBoothPanel>("PhotoBoothPanel"),
         Hidden<SleepyPopup>("SleepyPopup"),
         Hidden<RatePopup>("RatePopup"),
