@@ -13,6 +13,13 @@ static class WashingRoom
     private const float SpongeX = 132, SpongeY = 1046, ToolX = 468, ToolY = 1050;
 
     public static void Dirty(Stand stand) => Open(stand, .5f);
+    public static void Entered(Stand stand)
+    {
+        Open(stand, .5f);
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Play);
+        stand.Later(.1f, () => WubbixManager.Instance.SetAppState(WubbixManager.State.Wash));
+    }
+
     public static void VeryDirty(Stand stand) => Open(stand, 0);
 
     /// <summary>Beginners find four spots and a hand that shows the way.</summary>
@@ -34,6 +41,13 @@ static class WashingRoom
         stand.Press(ToolX, ToolY);
         Path(stand, .05f, 1, (ToolX, ToolY), (520, 900), (380, 980), (90, 920), (300, 800));
         stand.Later(1.2f, () => stand.Lift(300, 800));
+    }
+
+    /// <summary>On the first levels there is nothing to wipe up.</summary>
+    public static void PaperNotYet(Stand stand)
+    {
+        Open(stand, .9f, level: 1);
+        stand.Later(.2f, () => stand.Tap(ToolX, ToolY));
     }
 
     public static void Fever(Stand stand) => FallSick(stand, WashRoom.HealingDevice.Pill);
@@ -99,10 +113,10 @@ static class WashingRoom
         }
     }
 
-    private static void Open(Stand stand, float cleanliness)
+    private static void Open(Stand stand, float cleanliness, int level = 8)
     {
         foreach (string counter in (string[])["UserOpenedMP", "CustomizePressCount", "GamesPressCount"]) stand.Stage.Preferences.SetInt(counter, 1);
-        stand.Stage.Preferences.SetInt("user.level.index", 8);
+        stand.Stage.Preferences.SetInt("user.level.index", level);
         stand.Stage.Preferences.SetFloat("status.cleanliness", cleanliness);
         stand.Stage.Preferences.SetFloat("status.happiness", .8f);
         stand.Stage.Preferences.SetFloat("status.fullness", .7f);

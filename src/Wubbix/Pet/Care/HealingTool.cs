@@ -24,7 +24,7 @@ public abstract class HealingTool(string picture, Choreography moves, Vector2 of
     /// <summary>It moves into the mouth by itself.</summary>
     protected virtual void BeginUse() => SetState(State.USE);
 
-    protected override void Wait()
+    protected override void Rest()
     {
         if (timer >= Patience) ShowCTA();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Wubbix.Slime;
 
 namespace Wubbix.Pet;
 
@@ -37,6 +38,19 @@ public sealed class Pill : HealingTool
     {
         if (!MoveTo(posTo, SWALLOW_DURATION, EaseFunc.QuinticEaseOut)) return;
         WashRoom.Instance!.Refresh(RefreshDelay);
+        WashRoom.Instance.Run(Sink(posTo));
         Hide();
+    }
+
+    /// <summary>A bulge runs down through the jelly.</summary>
+    private static IEnumerator<Wait> Sink(Vector3 place)
+    {
+        const float Seconds = 1.1f, Radius = .75f, Force = .09f;
+        var bottom = place with { Y = place.Y - 3 };
+        for (float time = 0; time < Seconds; time += Stage.Current.Clock.Delta)
+        {
+            Slimer.Instance?.Swell(Easings.Apply(place, bottom, time, Seconds, EaseFunc.SineEaseInOut), Radius, Force);
+            yield return Wait.Frame;
+        }
     }
 }

@@ -12,6 +12,8 @@ public sealed class HeldSticker
     /// <summary>For as long as it is held.</summary>
     public static readonly Clip Lift = new Clip().Of(Body).Scale(.12f, 1.1f, EaseFunc.BackEaseOut).Of("FarShadow").Move(.12f, new(ShadowRight, -ShadowDown));
 
+    private static readonly Clip SlapOnLater = Motions.SlapOnAfter(.22f);
+
     private readonly Image picture, shadow;
 
     /// <param name="isRaised">it is only seen while it is held</param>
@@ -28,7 +30,8 @@ public sealed class HeldSticker
     /// <summary>Leans by code; what lies below it is moved by clips.</summary>
     public Node Node { get; }
 
-    public void SlapOn() => Node.Children[0].Play(Motions.SlapOn);
+    /// <summary>Comes once the place for it is there.</summary>
+    public void SlapOn() => Node.Children[0].Play(SlapOnLater);
 
     public string? Picture { set => picture.Name = shadow.Name = value; }
 }

@@ -42,6 +42,9 @@ public abstract class CareTool : ResizerBase, IUpdated
     protected float timer;
     protected Vector3 posFrom;
 
+    /// <summary>The jelly's own setting, while the tool changes it.</summary>
+    private bool? wasFixed;
+
     protected CareTool(string picture, float size, Choreography moves, Vector2 offset = default)
     {
         animator = new Animator(moves);
@@ -90,7 +93,7 @@ public abstract class CareTool : ResizerBase, IUpdated
         timer += Clock.Delta;
         switch (Now)
         {
-            case State.IDLE: Wait(); break;
+            case State.IDLE: Rest(); break;
             case State.DRAG: Carry(); break;
             case State.RETURN: GoBack(); break;
             case State.USE: Use(); break;
@@ -133,8 +136,22 @@ public abstract class CareTool : ResizerBase, IUpdated
         Node.Order = next > State.IDLE ? 1 : 0;
         animator.Unfire(CTA);
         animator.Set(DRAG, next == State.DRAG);
-        // What is soft slides over the jelly; only a bare finger holds on to it.
-        if (Slimer.Instance is { } slimer) slimer.IsFixedDuringSwipe = next != State.DRAG;
+        if (next == State.DRAG) Glide();
+        else StopGliding();
+    }
+
+    /// <summary>What is soft slides over the jelly; only a bare finger holds on to it.</summary>
+    private void Glide()
+    {
+        if (wasFixed is not null || Slimer.Instance is not { } slimer) return;
+        wasFixed = slimer.IsFixedDuringSwipe;
+        slimer.IsFixedDuringSwipe = false;
+    }
+
+    private void StopGliding()
+    {
+        if (wasFixed is { } isFixed && Slimer.Instance is { } slimer) slimer.IsFixedDuringSwipe = isFixed;
+        wasFixed = null;
     }
 
     /// <summary>False when there is a reason not to take it now.</summary>
@@ -145,7 +162,7 @@ public abstract class CareTool : ResizerBase, IUpdated
 
     // ---- every frame
 
-    protected virtual void Wait() { }
+    protected virtual void Rest() { }
 
     protected virtual void Carry()
     {

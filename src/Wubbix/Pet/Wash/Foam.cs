@@ -15,9 +15,9 @@ public sealed class Foam : Component, IUpdated, IDrawn
     private const float PopUp = .16f, ShortestLife = 2.6f, LongestLife = 4.4f, Melting = 1.1f, HairLife = 4.5f, HairMelting = 3;
 
     // Pixels of the drawing boards.
-    private const float SmallestPuff = 9, LargestPuff = 27, Apart = 15, Spread = 34;
+    private const float SmallestPuff = 9, LargestPuff = 24, Apart = 22, Spread = 24;
 
-    private const int LoosePuffs = 220, PuffsAtOnce = 2, CurlEvery = 3;
+    private const int LoosePuffs = 260, PuffsAtOnce = 4;
 
     private static readonly SKColor Face = new(0xFFFFF6F6), Shade = new(0xFFFFCBD3), Shadow = Palette.Ink.WithAlpha(16);
 
@@ -59,10 +59,14 @@ public sealed class Foam : Component, IUpdated, IDrawn
         lastRub = at;
         var skin = at - Shift(VertexBelow(at));
         if (FoamHair.IsOnHead(skin)) GrowHair();
+        var middle = skin + new Vector2(Draw(-Spread, Spread), Draw(-Spread, Spread));
+        float life = Draw(ShortestLife, LongestLife);
         for (int i = 0; i < PuffsAtOnce; i++)
         {
-            var aside = new Vector2(Draw(-Spread, Spread), Draw(-Spread, Spread));
-            Put(next, skin + aside, Draw(SmallestPuff, LargestPuff), Draw(ShortestLife, LongestLife), Melting);
+            // A large one in the middle, smaller ones leaning on it.
+            float radius = i == 0 ? LargestPuff : Draw(SmallestPuff, LargestPuff), turn = Draw(0, 2 * MathF.PI);
+            var aside = i == 0 ? default : LargestPuff * new Vector2(MathF.Cos(turn), .6f * MathF.Sin(turn));
+            Put(next, middle + aside, radius, life, Melting);
             next = (next + 1) % LoosePuffs;
         }
     }
@@ -121,9 +125,9 @@ public sealed class Foam : Component, IUpdated, IDrawn
     private void DrawCurls(SKCanvas canvas, SKPaint paint)
     {
         const float Part = .52f, Start = 20, Sweep = 110;
-        for (int i = 0; i < puffs.Length; i += CurlEvery)
+        for (int i = 0; i < puffs.Length; i++)
         {
-            if (puffs[i].Radius < (SmallestPuff + LargestPuff) / 2) continue;
+            if (puffs[i].Radius < LargestPuff) continue;
             var at = PlaceOf(puffs[i]);
             float radius = puffs[i].RadiusNow * Part;
             canvas.DrawArc(new SKRect(at.X - radius, at.Y - radius, at.X + radius, at.Y + radius), Start, Sweep, false, paint);

@@ -6,6 +6,7 @@ namespace Wubbix.Pet;
 /// <summary>The room where the pet is washed and healed: a shelf with two places for tools.</summary>
 public sealed class WashRoomMenu : RoomMenu
 {
+    private readonly Node tiles = new("Tiles", Rect.OnBoard(300, 1213, 2400, 234).FromBelow()) { new Image("rooms/wash-tiles") { Style = new PictureStyle(7f / 2400, Shadow: false) } };
     private readonly Node cushion = Thing("tools/cure-cushion", 0, -46, 130).Hidden();
 
     private WashRoomMenu() => ToiletPaperPos.Add(cushion);
@@ -25,16 +26,21 @@ public sealed class WashRoomMenu : RoomMenu
         var menu = new WashRoomMenu();
         return new("WashRoomMenu", Rect.Fill())
         {
-            menu,
-            new Node("Tiles", Rect.OnBoard(300, 1213, 2400, 234).FromBelow()) { new Image("rooms/wash-tiles") { Style = new PictureStyle(7f / 2400, Shadow: false) } },
-            menu.SpongePos, menu.ToiletPaperPos, WashRoom.Build(),
+            menu, menu.tiles, menu.SpongePos, menu.ToiletPaperPos, WashRoom.Build(),
         };
     }
 
     public Vector3 GetSpongPos() => SpongePos.Position;
     public Vector3 GetToiletPaperPos() => ToiletPaperPos.Position;
 
-    protected override void OnShow() => SetTools(true);
+    protected override void OnShow()
+    {
+        tiles.Play(SheetRises);
+        SpongePos.Play(Motions.SlapOnAfter(.1f));
+        cushion.Play(Motions.SlapOnAfter(.14f));
+        SetTools(true);
+    }
+
     protected override void OnHide() => SetTools(false);
 
     private static void SetTools(bool areShown)
