@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using Wubbix.Ads;
 using Wubbix.Pet;
 using Wubbix.Progress;
 using Wubbix.Slime;
@@ -67,6 +68,18 @@ static class Faces
     }
 
     public static void Screams(Stand stand) => Act(stand, "Scream");
+
+    public static void SeesChest(Stand stand) => PassBy(stand, AdFlow.FlyingChest);
+    public static void SeesWheel(Stand stand) => PassBy(stand, AdFlow.FlyingLuckyWheel);
+
+    private static void PassBy(Stand stand, AdFlow bonus)
+    {
+        PutUp(stand);
+        AdManager.Init(isMature: true);
+        stand.Canvas.BringToFront();
+        stand.Canvas.Add(FloatingOffersPanel.Build());
+        stand.Canvas.GetBelow<FlyingBonusManager>()!.DebugShow(bonus);
+    }
 
     public static void HeartGlasses(Stand stand) => Wear(stand, "heart_glasses");
     public static void PartyHat(Stand stand) => Wear(stand, "party_hat");

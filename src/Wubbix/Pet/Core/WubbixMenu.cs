@@ -19,6 +19,7 @@ public sealed class WubbixMenu : Component
         WashRoomMenu.Build().Hidden(),
         SleepRoomMenu.Build().Hidden(),
         TopMenu.Build(),
+        FloatingOffersPanel.Build(),
         BottomMenu.Build(),
         DressRoomMenu.Build().Hidden(),
         FoodStore.Build().Hidden(),
@@ -38,5 +39,6 @@ public sealed class WubbixMenu : Component
     protected override void OnStart()
     {
         foreach (var room in Node.GetAllBelow<RoomMenu>()) room.Init();
+        FloatingOffersPanel.Instance?.Init();
     }
 }

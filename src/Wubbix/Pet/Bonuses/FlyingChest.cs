@@ -1,0 +1,21 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.Collections;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>A chest full of rewards.</summary>
+public sealed class FlyingChest : FlyingBonus
+{
+    public override AdFlow AdFlowType => AdFlow.FlyingChest;
+
+    protected override string AnalyticsBonusTaken => "FlyingChestTaken";
+    protected override string AnalyticsBonusAppear => "FlyingChestAppear";
+    protected override string AnalyticsBonusDisappear => "FlyingChestDisappear";
+
+    public static Node Build() => Build("FlyingChest", new FlyingChest(), Rect.OnBoard(318, 372, 150, 150),
+        new Node("Chest", Rect.Centre(152, 152)) { new Image("prizes/chest") });
+
+    protected override void OnAdOK() => CommonUIManager.ChestPanel?.Show(ChestPanel.Source.FlyingChest, 0);
+}

@@ -1,0 +1,20 @@
+using Engine;
+using Wubbix.Ads;
+using Wubbix.Collections;
+
+namespace Wubbix.Pet;
+
+/// <summary>One more turn of the lucky wheel.</summary>
+public sealed class FlyingLuckyWheel : FlyingBonus
+{
+    public override AdFlow AdFlowType => AdFlow.FlyingLuckyWheel;
+
+    public static Node Build() => Build("FlyingLuckyWheel", new FlyingLuckyWheel(), Rect.OnBoard(290, 372, 150, 150),
+        new Node("Wheel", Rect.Centre(160, 160)) { new Image("icons/wheel") });
+
+    protected override void OnAdOK()
+    {
+        LuckyWheelManager.Instance.AddSpin();
+        LuckyWheelManager.OpenLuckyWheel();
+    }
+}
