@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Wubbix.App;
+using Wubbix.Progress;
 using Wubbix.Services;
 
 namespace Wubbix.Tests.App;
@@ -26,6 +27,23 @@ internal sealed class StartedGame : IDisposable
     public List<string> Events { get; } = [];
     public List<string> Errors { get; } = [];
 
+    /// <summary>A pet whose owner knows everything, and whose needs don't change by themselves.</summary>
+    public static StartedGame WithOldFriend(string folder, params (string Key, string Value)[] remote)
+    {
+        using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
+        {
+            stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+            foreach (string counter in (string[])["CustomizePressCount", "GamesPressCount", "UserOpenedMP"]) stored.SetInt(counter, 1);
+            foreach (string need in (string[])["happiness", "fullness", "wakefullness", "cleanliness"]) stored.SetFloat("status." + need, .97f);
+        }
+        var values = remote.ToDictionary();
+        foreach (string need in (string[])["Happiness", "Fullness", "Cleanliness", "Wakefulness"]) values[need + "UpdateFactorPerLevel"] = "100000";
+        var game = new StartedGame(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), new() { Published = values, Values = values });
+        game.WaitUntilReady();
+        game.StepSeconds(1);
+        return game;
+    }
+
     /// <summary>Seconds of game time until the player can begin.</summary>
     public double WaitUntilReady(float limit = 20)
     {
@@ -49,6 +67,23 @@ internal sealed class StartedGame : IDisposable
 
     /// <summary>Carries a thing to another.</summary>
     public void Carry(Node thing, Node to) => host.Drag(OnScreen(thing), OnScreen(to), 30);
+
+    /// <summary>Carries a thing to a point of the board, waits, and lets go in a quick movement from there.</summary>
+    public void Flick(Node thing, float fromX, float fromY, float x, float y)
+    {
+        var (from, hand) = (OnScreen(thing), OnScreen(fromX, fromY));
+        Stage.Fingers.Press(0, from);
+        host.Step();
+        Stage.Fingers.Move(0, hand);
+        host.StepSeconds(1);
+        for (int i = 1; i <= 4; i++)
+        {
+            Stage.Fingers.Move(0, hand + new Vector2(x, -y) * i / 4);
+            host.Step();
+        }
+        Stage.Fingers.Lift(0, hand + new Vector2(x, -y));
+        host.Step(2);
+    }
 
     /// <summary>Rubs one thing over another, to and fro.</summary>
     public void Scrub(Node with, Node thing)

@@ -11,7 +11,9 @@ public sealed class FaceAppetite
     // How wide the mouth is compared with the clip's, with the food far away and at the lips.
     private const float FarMouth = .5f, NearMouth = 1.25f;
 
-    private float near, side, strength;
+    private const float HeartsPerSecond = .6f;
+
+    private float near, side, strength, run;
 
     /// <summary>There is food that the pet would like.</summary>
     /// <param name="nearness">0 far away, 1 at the lips.</param>
@@ -27,5 +29,7 @@ public sealed class FaceAppetite
         face[Open] *= Mix(1, Mix(FarMouth, NearMouth, near), strength);
         face[Lick] = Mix(face[Lick], Smooth(.35f, .9f, near), strength);
         face[LickX] = Mix(face[LickX], side, strength);
+        face[Hearts] = Smooth(.5f, 1, near) * strength;
+        face[FaceNumber.Run] = run += HeartsPerSecond * seconds;
     }
 }

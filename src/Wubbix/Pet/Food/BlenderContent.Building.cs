@@ -18,7 +18,7 @@ public sealed partial class BlenderContent
 
     private static readonly Choreography Moves = new Choreography().While("Swirl", Shake()
         .Cue(nameof(StartMixSound)).Cue(nameof(StartBlendFoodItems)).Cue(nameof(StartWaterBlend), .4f)
-        .Call(nameof(GotoDrinkMode), ShakeSeconds));
+        .Cue(nameof(GotoDrinkMode), ShakeSeconds));
 
     private static readonly Choreography FoodMoves = new Choreography()
         .Start("Bob", new Clip().Y(0, -3).Y(1, 3).Y(2, -3).Turn(0, -3).Turn(1, 4).Turn(2, -3).Loop())

@@ -100,14 +100,12 @@ public sealed partial class BlenderContent : Component, IUpdated
     /// <summary>Clips call it when all is mixed.</summary>
     public void GotoDrinkMode()
     {
-        if (!IsBlenderAnimWork()) return;
         if (BlenderEngine.AdPlacement == 0) Ads.AdManager.TryShowAd(Ads.AdFlow.BlenderDrink, SwitchSettingToDrink);
         else SwitchSettingToDrink();
     }
 
     public void StopMixContent()
     {
-        if (!IsBlenderAnimWork()) return;
         blendingSound?.Stop();
         animator.Set("Swirl", false);
     }

@@ -24,7 +24,7 @@ public sealed partial class EatRoomMenu
             // The lid hops from the pet's head onto the jar.
             .Of("Hat").X(.2f, 0).X(.6f, 87).Y(.2f, 0).Y(.38f, 90, EaseFunc.SineEaseOut).Y(.6f, -354, EaseFunc.QuadraticEaseIn)
             .Scale(.2f, 1).Scale(.6f, 2.13f).Turn(.2f, 0).Turn(.6f, -17).Hide(.6f).Of("JarLid").Hide(0).Show(.6f)
-            .Call(nameof(BlenderEngine.StartBlenderMixing), .75f));
+            .Cue(nameof(BlenderEngine.StartBlenderMixing), .75f));
 
     private readonly Animator storeIcon = new(IconMoves);
     private readonly Label foodCountLabel = new(new TextStyle(15) { Weight = 150, Color = Palette.Paper });
@@ -61,7 +61,7 @@ public sealed partial class EatRoomMenu
         });
         return new("EatRoomMenu", Rect.Fill())
         {
-            menu, menu.blender, new Animator(RoomMoves) { KeepsState = true },
+            menu, menu.blender, new Animator(RoomMoves),
             menu.eatTable, menu.tableContent, menu.leftovers.Node, menu.blender.Cup,
         };
     }

@@ -20,6 +20,7 @@ public sealed partial class FoodStore : RoomMenu
         IsActive = true;
         foreach (var item in items) item.Refresh();
         AppManager.AnalyticsEvent("OpenFoodStore");
+        FlyManager.Instance?.SetState(FlyManager.State.OFF);
         FingerPanel.Instance?.Hide();
         SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
         RefreshSurroundings();

@@ -40,6 +40,7 @@ public sealed partial class CustomizeElementButton
     // What it costs, told by the one of these that is shown.
     private Node? price, film, locked;
     private Node? selected, inventory;
+    private readonly Node owned = Picture("marks/check", SlotSize / 2 - 12, SlotSize / 2 - 12, 40);
     private Node newBadge = null!;
 
     private CustomizeElementButton() { }
@@ -74,7 +75,7 @@ public sealed partial class CustomizeElementButton
         button.price = Picture("marks/coin", Corner, -Corner, 42);
         button.film = Picture("marks/play-video", Corner, -Corner, 42);
         button.locked = Picture("marks/lock", Corner, -Corner, 46);
-        button.selected = new Node("Selected", Rect.Fill()) { new Paper(ChosenSlot) }.Hidden();
+        button.selected = new Node("Selected", Rect.Fill()) { new Paper(ChosenSlot), button.owned }.Hidden();
         return new("ElementButton", Rect.Centre(SlotSize, SlotSize))
         {
             button, new Button(button.OnPress), new ButtonSound("ElemSelect"),
@@ -116,6 +117,7 @@ public sealed partial class CustomizeElementButton
         price!.Active = isForSale && cost >= 0;
         film!.Active = isForSale && cost < 0;
         locked!.Active = isLocked;
+        owned.Active = ElemState == CreateElement.ElemState.Open;
         if (IsConsumable) icon.Node.Active = !isLocked;
         else icon.Tint = SKColors.White.WithAlpha((byte)(isLocked ? 107 : 255));
     }
