@@ -60,6 +60,14 @@ public sealed class SpeechBubblesController : Component, IUpdated
         else speechBubble.Hide();
     }
 
+    /// <summary>Something has happened that matters more than what the pet is saying or about to say.</summary>
+    public void Interrupt()
+    {
+        delayBeforeShow?.Stop();
+        speechBubble.Hide();
+        Refresh();
+    }
+
     public void Update()
     {
         if (initialized || !AppManager.Ready) return;

@@ -3,30 +3,22 @@ using Engine;
 
 namespace Wubbix.Pet;
 
-/// <summary>Against dirty teeth. The face brushes them itself, once the brush is there.</summary>
-public sealed class Toothbrush : HealingTool
+/// <summary>Against dirty teeth.</summary>
+public sealed class Toothbrush : MouthTool
 {
-    private const string TO_MOUTH_POS = "ToMouthPos";
     private const float SUCK_DURATION = .5f, RefreshDelay = 8;
 
     /// <summary>So near the mouth it no longer waits for the finger to let go.</summary>
     private const float NearMouth = 1.4f;
 
-    // In front of everything; the picture itself goes on down to the teeth.
-    private const float Depth = -21;
-    private static readonly Vector3 TARGET_MOUTH_POS = new(-.112f, .015f, -20);
+    private static readonly Choreography Moves = MovesTo(new(51, -130), 1.29f, SUCK_DURATION);
 
-    private static readonly Choreography Moves = NudgesAndLifts()
-        .On(TO_MOUTH_POS, new Clip().Of(HeldSticker.Body).Move(SUCK_DURATION, new(51, -130), EaseFunc.SineEaseOut).Scale(SUCK_DURATION, 1.29f));
-
-    private Toothbrush() : base("tools/toothbrush", Moves) { }
+    private Toothbrush() : base("tools/toothbrush", Moves, SUCK_DURATION) { }
 
     /// <summary>None until the pet's scene is there.</summary>
     public static Toothbrush? Instance => Stage.Current.Scenes.Get<Toothbrush>();
 
     public override WashRoom.HealingDevice Device => WashRoom.HealingDevice.Toothbrush;
-
-    protected override Vector3 RestPlace => base.RestPlace with { Z = Depth };
 
     public static Node Build() => new Toothbrush().Assemble("Toothbrush");
 
@@ -39,15 +31,8 @@ public sealed class Toothbrush : HealingTool
         if (new Vector2(way.X, way.Y).Length() < NearMouth) BeginUse();
     }
 
-    protected override void BeginUse()
+    protected override void Heal()
     {
-        animator.Fire(TO_MOUTH_POS);
-        base.BeginUse();
-    }
-
-    protected override void Use()
-    {
-        if (!MoveTo(TARGET_MOUTH_POS, SUCK_DURATION, EaseFunc.SineEaseOut)) return;
         Hide();
         DirtManager.Instance!.Heal();
         WashRoom.Instance!.Refresh(RefreshDelay);

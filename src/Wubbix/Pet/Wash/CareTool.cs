@@ -57,6 +57,7 @@ public abstract class CareTool : ResizerBase, IUpdated
     public State Now { get; private set; }
 
     protected abstract Vector3 RestPlace { get; }
+    protected virtual bool CanBeTaken => Now is State.IDLE or State.RETURN;
 
     /// <summary>How much the pet wants to see it.</summary>
     protected virtual int LookPriority => 205;
@@ -186,8 +187,6 @@ public abstract class CareTool : ResizerBase, IUpdated
         SetState(State.DRAG);
         OnTaken();
     }
-
-    protected virtual bool CanBeTaken => Now is State.IDLE or State.RETURN;
 
     private void OnFingerUp(Finger finger)
     {

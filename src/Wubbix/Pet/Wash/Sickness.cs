@@ -13,6 +13,6 @@ public sealed class Sickness : Cleanable
         AppManager.AnalyticsEvent("SicknessStarted");
         PetFace.Instance?.GoSick();
         WashRoom.Instance?.Refresh();
-        SpeechBubblesController.ShowIfNeeded();
+        SpeechBubblesController.Instance?.Interrupt();
     }
 }
