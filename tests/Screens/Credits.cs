@@ -28,6 +28,19 @@ static class Credits
         stand.Later(1.4f, () => Economics.Instance.AddEnergy(20));
     }
 
+    /// <summary>Something on the screen has earned credits.</summary>
+    public static void Earned(Stand stand)
+    {
+        Show(stand, economics => economics.InfoPanelShow(true, false, true, true, false));
+        var collector = CoinCollector.Build();
+        stand.Canvas.Add(collector);
+        collector.Get<CoinCollector>()!.Init();
+        var jar = new Node("Jar", Rect.OnBoard(300, 800, 120, 120)) { new Image("marks/credit-jar") };
+        stand.Canvas.Add(jar);
+        stand.Later(.1f, () => Economics.Instance.AddCredits(800, "test", false));
+        stand.Later(.1f, () => collector.Get<CoinCollector>()!.Fly(jar, 800));
+    }
+
     private static CreditsPanel Show(Stand stand, Action<Economics> ask)
     {
         var panel = CreditsPanel.Build();

@@ -23,6 +23,7 @@ public static class MainScene
         scene.Add(PetScene.Build());
         scene.Add(BuildGameCanvas(creator));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
+        scene.Add(VFXManager.Build());
         CommonUIManager.Build(scene);
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!) });
     }

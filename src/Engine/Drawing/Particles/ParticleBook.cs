@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>The particle recipes of the assets, by the names of their files in data/particles.</summary>
+/// <summary>The particle recipes of the assets.</summary>
 public sealed class ParticleBook
 {
     internal static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
@@ -13,19 +13,27 @@ public sealed class ParticleBook
     };
 
     private readonly Dictionary<string, ParticleRecipe> recipes = [];
+    private readonly Dictionary<string, ParticleRecipe[]> effects = [];
 
-    public ParticleRecipe this[string name]
+    /// <summary>By the name of its file in data/particles.</summary>
+    public ParticleRecipe this[string name] => Find(recipes, name, $"data/particles/{name}.json", ParticleRecipe.Parse, new());
+
+    /// <summary>What goes off together, from the back to the front: a list of recipes in a file of the data folder. Empty when there is none.</summary>
+    public IReadOnlyList<ParticleRecipe> Effect(string name)
     {
-        get
+        string file = $"data/{name}.json";
+        return Stage.Current.Assets.Has(file) ? Find(effects, name, file, ParticleRecipe.ParseAll, []) : [];
+    }
+
+    private static T Find<T>(Dictionary<string, T> known, string name, string file, Func<string, T> parse, T otherwise)
+    {
+        if (known.TryGetValue(name, out var found)) return found;
+        try { found = parse(Stage.Current.Assets.ReadText(file)); }
+        catch (Exception e) when (e is IOException or JsonException or FormatException)
         {
-            if (recipes.TryGetValue(name, out var recipe)) return recipe;
-            try { recipe = ParticleRecipe.Parse(Stage.Current.Assets.ReadText($"data/particles/{name}.json")); }
-            catch (Exception e) when (e is IOException or JsonException or FormatException)
-            {
-                Log.Exception(e, $"Without particles: data/particles/{name}.json can't be read.");
-                recipe = new();
-            }
-            return recipes[name] = recipe;
+            Log.Exception(e, $"Without particles: {file} can't be read.");
+            found = otherwise;
         }
+        return known[name] = found;
     }
 }

@@ -32,7 +32,9 @@ public sealed record ParticleRecipe
 
     public IReadOnlyList<ParticleBurst> Bursts { get; init; } = [];
 
-    /// <summary>Width and height of the place in which they appear.</summary>
+    /// <summary>The middle of the place in which they appear, and its size.</summary>
+    public float X { get; init; }
+    public float Y { get; init; }
     public float Width { get; init; }
     public float Height { get; init; }
 
@@ -75,6 +77,8 @@ public sealed record ParticleRecipe
         }
     }
 
-    public static ParticleRecipe Parse(string json) =>
-        JsonSerializer.Deserialize<ParticleRecipe>(json, ParticleBook.Options) ?? throw new JsonException("There is no recipe.");
+    public static ParticleRecipe Parse(string json) => Parse<ParticleRecipe>(json);
+    public static ParticleRecipe[] ParseAll(string json) => Parse<ParticleRecipe[]>(json);
+
+    private static T Parse<T>(string json) => JsonSerializer.Deserialize<T>(json, ParticleBook.Options) ?? throw new JsonException("There is no recipe.");
 }

@@ -10,6 +10,7 @@ public sealed partial class Particles : Component, IAnimated, IDrawn
     private ParticleRecipe? recipe;
     private Particle[] particles = [];
     private float time, owed;
+    private float? startDelay;
     private double nextDeparture;
     private Vector3 lastPosition;
 
@@ -26,6 +27,17 @@ public sealed partial class Particles : Component, IAnimated, IDrawn
 
     /// <summary>Takes the place of the recipe's colours for those that come from now on.</summary>
     public SKColor? StartColour { get; set; }
+
+    /// <summary>Seconds before the first, in place of the recipe's. It also holds back what has just been started.</summary>
+    public float StartDelay
+    {
+        get => startDelay ?? Recipe.Delay;
+        set
+        {
+            startDelay = value;
+            if (IsEmitting && time <= 0) time = -value;
+        }
+    }
 
     /// <summary>Where flying ones land.</summary>
     public Node? Target { get; set; }
@@ -64,7 +76,7 @@ public sealed partial class Particles : Component, IAnimated, IDrawn
     private void Begin()
     {
         if (IsEmitting || !IsActive) return;
-        (IsEmitting, time, owed) = (true, -Recipe.Delay, 0);
+        (IsEmitting, time, owed) = (true, -StartDelay, 0);
         if (particles.Length < Recipe.Most) Grow(Recipe.Most);
     }
 
@@ -126,7 +138,7 @@ public sealed partial class Particles : Component, IAnimated, IDrawn
         float life = recipe.Life.Pick(random);
         return new()
         {
-            Place = new((random.NextSingle() - .5f) * recipe.Width, (random.NextSingle() - .5f) * recipe.Height),
+            Place = new(recipe.X + (random.NextSingle() - .5f) * recipe.Width, recipe.Y + (random.NextSingle() - .5f) * recipe.Height),
             Speed = new Vector2(cos, sin) * recipe.Speed.Pick(random),
             Life = recipe.Flight is { } flight ? Departure(life, flight) : life,
             Size = recipe.Size.Pick(random), Turn = recipe.Turn.Pick(random), Spin = recipe.Spin.Pick(random),

@@ -8,18 +8,19 @@ namespace Wubbix.Progress;
 public sealed class CoinCollector : MustInit.Item
 {
     private const int MinCoins = 8, MaxCoins = 25, MinSum = 100, MaxSum = 1500;
+    private const float SumWidth = 200, SumRight = 150, SumUp = 90;
 
     private static readonly Clip Pop = new Clip()
         .Opacity(0, 1).Scale(0, .3f).Scale(.16f, 1.2f, EaseFunc.CubicEaseOut).Scale(.28f, 1)
         .Y(.28f, 0).Y(1.2f, 70, EaseFunc.SineEaseOut).Opacity(.8f, 1).Opacity(1.2f, 0);
 
     private readonly Particles credits = new("credits"), landing = new("coin-landed");
-    private readonly Label sum = new(new TextStyle(34) { Color = Palette.Marigold, Outline = Palette.Ink, OutlineWidth = 85, Weight = 165 });
+    private readonly Label sum = new(new TextStyle(34) { Color = Palette.Paper, Outline = Palette.Ink, OutlineWidth = 85, Weight = 165 });
     private readonly Node source = new("Source", Rect.Centre(0, 0));
     private readonly Node sumPlace;
     private bool isFirst;
 
-    private CoinCollector() => sumPlace = new("CoinsSumText", Rect.Centre(240, 60).Shift(150, 90)) { sum };
+    private CoinCollector() => sumPlace = new("CoinsSumText", Rect.Centre(SumWidth, 60)) { sum };
 
     /// <summary>None before the main scene is set up.</summary>
     public static CoinCollector? Instance => Stage.Current.Scenes.Get<CoinCollector>();
@@ -40,15 +41,14 @@ public sealed class CoinCollector : MustInit.Item
         if (sum == 0 || Stage.Scenes.Get<CreditsPanel>() is not { } counter) return;
         Node.Active = true;
         AudioManager.Instance.Play("RewardCredits");
-        source.Position = from.Position;
+        source.Position = Node.GetInParents<Canvas>()!.Over(from);
         credits.Target = landing.Node;
         credits.Recipe = credits.Recipe with { Bursts = [new(CountFor(sum))] };
         credits.Clear();
         credits.Stop();
         credits.Play();
         isFirst = true;
-        this.sum.Text = $"+{sum}";
-        sumPlace.Play(Pop);
+        ShowSum(sum);
     }
 
     public void Hide() => Node.Active = false;
@@ -71,6 +71,15 @@ public sealed class CoinCollector : MustInit.Item
         >= MaxSum => MaxCoins,
         _ => MinCoins + (int)MathF.Round((float)(sum - MinSum) / (MaxSum - MinSum) * (MaxCoins - MinCoins)),
     };
+
+    /// <summary>Beside what earned it, but never beyond the edge of the screen.</summary>
+    private void ShowSum(int amount)
+    {
+        float room = (Node.Rect!.Width - SumWidth) / 2 - source.LocalPosition.X;
+        sumPlace.Rect!.Position = new(MathF.Min(SumRight, room), SumUp);
+        sum.Text = $"+{amount}";
+        sumPlace.Play(Pop);
+    }
 
     private void OnLanded()
     {

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Wubbix.Pet;
+
+namespace Wubbix.Progress;
+
+/// <summary>Shows short effects by name, anywhere in the world and over all scenes. Those that are over are used again.</summary>
+public sealed class VFXManager : Component
+{
+    private sealed class Slot
+    {
+        public VFXManager? Instance;
+    }
+
+    private readonly List<VFXElement> effects = [];
+
+    /// <summary>None before the main scene is there.</summary>
+    public static VFXManager? Instance => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
+
+    /// <summary>With one more, the oldest has to go.</summary>
+    public int MaxEffects { get; init; } = 100;
+
+    /// <summary>Its place is over the scenes that are loaded later.</summary>
+    public static Node Build()
+    {
+        var node = new Node("VFXManager") { new VFXManager() };
+        node.Order = 1;
+        return node;
+    }
+
+    /// <param name="effectId">Name of a file in data/VFX.</param>
+    /// <returns>To be tinted, delayed or scaled at once.</returns>
+    public VFXElement Show(string effectId, Vector3 position = default)
+    {
+        var element = FindIdle(effectId) ?? Add(effectId);
+        element.Node.Position = position;
+        element.Node.Active = true;
+        return element;
+    }
+
+    public void ClearAll()
+    {
+        foreach (var element in effects) element.Hide();
+    }
+
+    protected override void OnCreate()
+    {
+        var slot = Stage.One<Slot>();
+        if (Instance is null)
+        {
+            slot.Instance = this;
+            return;
+        }
+        Log.Error("Duplicate VFXManager Objects");
+        Node.Destroy();
+    }
+
+    private VFXElement? FindIdle(string effectId)
+    {
+        foreach (var element in effects)
+            if (!element.Node.Active && element.Node.Name == effectId) return element;
+        return null;
+    }
+
+    private VFXElement Add(string effectId)
+    {
+        var node = VFXElement.Build(effectId, PetScene.Pixel);
+        Node.Add(node);
+        var element = node.Get<VFXElement>()!;
+        effects.Add(element);
+        if (effects.Count > MaxEffects)
+        {
+            effects[0].Node.Destroy();
+            effects.RemoveAt(0);
+        }
+        return element;
+    }
+}

@@ -1,0 +1,60 @@
+using Engine;
+using Engine.Tests;
+using Wubbix.Progress;
+
+namespace Wubbix.Tests.Progress;
+
+public class CoinCollectorTests : InterfaceFixture
+{
+    private readonly CreditsPanel counter = CreditsPanel.Build();
+    private readonly Node source = new("Source", Rect.Centre(50, 50));
+    private readonly CoinCollector collector;
+
+    public CoinCollectorTests()
+    {
+        Scene.Add(new Node("Economics") { new Economics() });
+        Canvas.Add(counter.Node);
+        Canvas.Add(source);
+        Canvas.Add(CoinCollector.Build());
+        collector = CoinCollector.Instance!;
+        collector.Init();
+        Economics.Instance.InfoPanelShow(true, false, false, false, false);
+    }
+
+    [Theory]
+    [InlineData(1, 8)]
+    [InlineData(101, 8)]
+    [InlineData(800, 16)]
+    [InlineData(1150, 21)]
+    [InlineData(5000, 25)]
+    public void The_more_is_paid_the_more_fly(int sum, int count) => Assert.Equal(count, CoinCollector.CountFor(sum));
+
+    [Fact]
+    public void The_counter_catches_up_when_the_first_lands()
+    {
+        Economics.Instance.AddCredits(800, "test", showAnimation: false);
+        collector.Fly(source, 800);
+        Step(8);
+        Assert.Equal((true, 0), (collector.IsFlying, counter.CreditText.CurVal));
+        Step(20);
+        Assert.Equal((false, 800), (collector.IsFlying, counter.CreditText.CurVal));
+    }
+
+    [Fact]
+    public void Taken_away_in_mid_air_it_leaves_the_right_balance()
+    {
+        Economics.Instance.AddCredits(800, "test", showAnimation: false);
+        collector.Fly(source, 800);
+        Step(3);
+        collector.Hide();
+        Step(5);
+        Assert.Equal((false, 800), (collector.IsFlying, counter.CreditText.CurVal));
+    }
+
+    [Fact]
+    public void Nothing_earned_shows_nothing()
+    {
+        collector.Fly(source, 0);
+        Assert.False(collector.Node.Active);
+    }
+}
