@@ -28,13 +28,6 @@ static class Rooms
     public static void Eat(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Eat);
     public static void Wash(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Wash);
     public static void Sleep(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Sleep);
-    public static void Asleep(Stand stand)
-    {
-        Sleep(stand);
-        stand.Wait(1);
-        SleepRoomMenu.Instance!.OnLamp();
-    }
-
     public static void Dress(Stand stand) => Open(stand, PetOnboardingState.Done, WubbixManager.State.Dress);
 
     /// <summary>With every way that a player may have in the end.</summary>
@@ -80,7 +73,7 @@ static class Rooms
             if (!stand.Stage.Scenes.IsRegistered(scene)) stand.Stage.Scenes.Register(scene, _ => { });
     }
 
-    private static void Open(Stand stand, PetOnboardingState step, WubbixManager.State room = WubbixManager.State.Play)
+    internal static void Open(Stand stand, PetOnboardingState step, WubbixManager.State room = WubbixManager.State.Play)
     {
         var stored = stand.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)step);

@@ -18,7 +18,7 @@ public sealed partial class BottomMenu : ResizerBase, IUpdated
     public const float Height = 118;
 
     private readonly Node anchor = new("BottomMenuAnchor", Rect.Bottom(Canvas.BoardWidth, Height));
-    private readonly Node energyDrinkPos = new("EnergyDrinkPos", Rect.Centre(0, 0).Shift(0, 96));
+    private readonly Node energyDrinkPos = new("EnergyDrinkPos", Rect.Centre(0, 0).Shift(-4, 167));
     private readonly TabStrip strip = TabStrip.Build();
     private int tabAdFlowDelay;
 

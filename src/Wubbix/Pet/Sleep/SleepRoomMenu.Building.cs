@@ -35,8 +35,17 @@ public sealed partial class SleepRoomMenu
     private readonly NightOverlay nightOverlay = new();
     private readonly Node glowStars = new("GlowStars", Rect.Fill());
 
+    private readonly Node energyDrink = EnergyDrink.Build();
+    private readonly Node loveButton, sheepButton, customizeButtonHolder, countNew;
+    private readonly Label countNewText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
+
     private SleepRoomMenu()
     {
+        loveButton = BuildButton("LoveButton", 520, "icons/love", "Cuddle", TryUseLove);
+        sheepButton = BuildButton("SheepButton", 526, "icons/sheep", "Count sheep", OnSheep);
+        customizeButtonHolder = BuildButton("CustomizeButtonHolder", 380, "accessories/bow", "Dress up", OnCustomize);
+        countNew = new("CountNew", Rect.Centre(30, 30).Shift(48, 44)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill()) { countNewText } };
+        customizeButtonHolder.Add(countNew);
         foreach (var (x, y, size, turn) in GlowStars) glowStars.Add(BuildStar(x, y, size, turn));
         LampButton = new("LampButton", Rect.OnBoard(92, 1022, 150, 172).FromBelow())
         {
@@ -67,9 +76,15 @@ public sealed partial class SleepRoomMenu
             },
             new Node("NightOverlay", Rect.Fill()) { menu.nightOverlay },
             menu.glowStars.Hidden(),
-            menu.LampButton,
+            menu.LampButton, menu.loveButton, menu.sheepButton, menu.customizeButtonHolder, menu.energyDrink,
         };
     }
+
+    private static Node BuildButton(string name, float x, string art, string label, Action press) => new Node(name, Rect.OnBoard(x, 1040, 128, 128).FromBelow())
+    {
+        new Image(art), new Button(press), new ButtonSound(),
+        new Node("Label", Rect.Bottom(180, 24).Shift(0, -22)) { new Label(label, TextStyle.OnJelly) },
+    }.Hidden();
 
     private static Node Furniture(string name, string art, float x, float y, float width, float height) => new(name, Rect.OnBoard(x, y, width, height).FromBelow())
     {

@@ -34,6 +34,7 @@ public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
         SpeechBubblesController.Instance?.SpeechBubbleVisability(!PetStatus.Sleeping);
         AudioManager.Instance.Play(PetStatus.Sleeping ? "LampOff" : "LampOn");
         bed.Fire(PetStatus.Sleeping ? GO_SLEEP : WAKE_UP);
+        BeginDreams();
         lampCTAtimer = 0;
         BottomMenu.Instance?.OnLamp();
     }
@@ -61,6 +62,7 @@ public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
         glowStars.Active = sleep;
         if (IsActive) Tween.Value(nightOverlay.Node, nightOverlay.Darkness, sleep ? 1 : 0, NightFalls, share => nightOverlay.Darkness = share);
         else nightOverlay.Darkness = sleep ? 1 : 0;
+        RefreshButtons();
         ShowFinger();
         BottomMenu.Instance?.ShowFinger();
     }
@@ -71,21 +73,21 @@ public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
     /// <summary>Shows beginners how the pet is put to bed.</summary>
     public void ShowFinger()
     {
-        if (!IsActive || UserData.OnboardingState != PetOnboardingState.FirstSleep) return;
+        if (!IsActive) return;
+        if (customizeButtonHolder.Active && UserData.CurrentLevel > 0 && UserData.CustomizePressCount == 0) PointAt(customizeButtonHolder);
+        if (UserData.OnboardingState != PetOnboardingState.FirstSleep) return;
         if (PetStatus.Sleeping && PetStatus.Wakefullness <= Rested) FingerPanel.Instance?.Hide();
-        else FingerPanel.Instance?.Point(LampButton, FingerDelay, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        else PointAt(LampButton);
     }
 
-    /// <summary>Counts what is new on the way to the dress room.</summary>
-    public void SetCountNewBadge() { }
+    private static void PointAt(Node button) =>
+        FingerPanel.Instance?.Point(button, FingerDelay, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
 
-    /// <summary>Clears the screen for a pet in love, and fills it again.</summary>
-    public void SetUiVisability(bool show) { }
-
-    /// <summary>The pet has had its hug.</summary>
-    public void FinishedLoveAnimSuccessfully() { }
-
-    protected override void OnInit() => SetIdleSleepingBed(PetStatus.Sleeping);
+    protected override void OnInit()
+    {
+        InitCounters();
+        SetIdleSleepingBed(PetStatus.Sleeping);
+    }
 
     protected override void OnShow()
     {

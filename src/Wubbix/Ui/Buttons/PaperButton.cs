@@ -13,6 +13,22 @@ public static class PaperButton
     public static Node Secondary(string name, Rect rect, string text, Action press) =>
         Build(name, rect, PaperStyle.ButtonSecondary, text, TextStyle.Button with { Size = 21, Color = Palette.Ink }, press);
 
+    /// <summary>A main button whose film badge says that a video comes first.</summary>
+    public static Node Video(string name, Rect rect, string text, Action press)
+    {
+        var label = new Label(text, TextStyle.Button);
+        return new(name, rect)
+        {
+            new Paper(PaperStyle.ButtonPrimary), new Button(press), new ButtonSound(),
+            new Node("Content", Rect.Fill(0, 0, 0, rect.Height * .12f))
+            {
+                new Row(8) { Align = new(.5f, .5f) },
+                new Node("Film", Rect.Centre(rect.Height * .62f, rect.Height * .62f)) { new Image("marks/play-video") },
+                new Node("Text", Rect.Centre(10, rect.Height)) { label, new FitText(label) },
+            },
+        };
+    }
+
     /// <summary>The cross at the corner of a panel; the back button presses it too.</summary>
     public static Node Close(Rect rect, Action press) => new("CloseButton", rect)
     {

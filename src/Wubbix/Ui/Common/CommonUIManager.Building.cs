@@ -48,7 +48,7 @@ public sealed partial class CommonUIManager
         Hidden<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup"),
         DailyEmotionsManager.Build().Hidden(),
         Hidden<PhotoBoothPanel>("PhotoBoothPanel"),
-        Hidden<SleepyPopup>("SleepyPopup"),
+        SleepyPopup.Build().Hidden(),
         Hidden<RatePopup>("RatePopup"),
         SettingsPopup.Build().Hidden(),
         new("IAPUI", Rect.Fill())

@@ -1,0 +1,76 @@
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Ui;
+
+namespace Wubbix.Pet;
+
+/// <summary>What else there is to do at the bed.</summary>
+public sealed partial class SleepRoomMenu
+{
+    /// <summary>A pet that is nearly awake doesn't count sheep.</summary>
+    private const float NoSheepFrom = .95f;
+
+    public void OnSheep()
+    {
+        FlowManager.PlaySheep();
+        WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, "Sheep");
+    }
+
+    public void OnCustomize()
+    {
+        FingerPanel.Instance?.Hide();
+        if (PetFace.Instance is { IsSick: true }) BottomMenu.Instance?.WashCTA();
+        else WubbixManager.Instance?.SetAppState(WubbixManager.State.Dress);
+    }
+
+    /// <summary>Counts what is new on the way to the dress room.</summary>
+    public void SetCountNewBadge()
+    {
+        int count = CreateData.Instance.GetNewCount(all: true);
+        countNew.Active = count > 0;
+        countNewText.Text = count.ToString();
+    }
+
+    /// <summary>Clears the screen for a pet that acts, and fills it again.</summary>
+    public void SetUiVisability(bool show)
+    {
+        if (BottomMenu.Instance is { } tabs) tabs.IsActive = show;
+        LampButton.Active = bed.Node.Active = show;
+        RefreshButtons();
+        if (!show) loveButton.Active = false;
+        if (show)
+        {
+            CommonUIManager.NoAdsPanel?.Refresh("");
+            CommonUIManager.PrivacyPolicyButton?.Refresh("");
+            WubbixManager.Instance?.RefreshTop();
+        }
+        else HideTop();
+    }
+
+    private static void HideTop()
+    {
+        CommonUIManager.NoAdsPanel?.SetActive(false);
+        CommonUIManager.PrivacyPolicyButton?.SetActive(false);
+        CoinsPanel.Instance?.Hide();
+        MilestoneProgressionBadgeView.Instance!.IsActive = false;
+        if (TopMenu.Instance is { } top) top.IdHolder.Active = top.MissionsHolder.Active = false;
+    }
+
+    private void RefreshButtons()
+    {
+        bool isAsleep = PetStatus.Sleeping;
+        customizeButtonHolder.Active = BottomMenu.Instance is { Mode: 0 } && !isAsleep && UserData.OnboardingState >= PetOnboardingState.FirstDress;
+        if (customizeButtonHolder.Active) BottomMenu.Instance!.SetCountNewBadge();
+        energyDrink.Active = isAsleep && UserData.OnBoardingDone;
+        sheepButton.Active = isAsleep && UserData.OnBoardingDone && AreSheepOut() && Stage.Scenes.IsRegistered(FlowManager.SCENE_SHEEPCOUNT);
+        loveButton.Active = !isAsleep && UserData.OnBoardingDone && PimboFeatureService.Instance.IsFeatureAvailable(PimboFeatureType.PimboInLove);
+    }
+
+    private static bool AreSheepOut() =>
+        UserData.CurrentLevel + 1 >= FirebaseHelper.GetInt("SheepMinLevel", 0) && FirebaseHelper.GetInt("SheepMode", 2) switch
+        {
+            1 => true,
+            2 => PetStatus.Wakefullness < NoSheepFrom,
+            _ => false,
+        };
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Tests;
+using Wubbix.App;
+using Wubbix.Pet;
+using Wubbix.Util;
+
+namespace Wubbix.Tests.Pet;
+
+public class SleepRoomTests : StageFixture
+{
+    [Theory]
+    // Cuddles left, minutes since the last one; then what is left, and the minutes that already count for the next.
+    [InlineData(0, 59, 0, 59)]
+    [InlineData(0, 75, 1, 15)]
+    [InlineData(0, 500, 2, 20)]
+    [InlineData(2, 75, 2, 75)]
+    public void Cuddles_come_back_with_time(int before, int minutes, int after, int counted)
+    {
+        var now = Stage.Clock.Now;
+        Stage.Preferences.SetInt("LoveUsesLeft", before);
+        GameUtils.SetPrefsDate("LoveLastUseTime", now.AddMinutes(-minutes));
+        Scene.Add(SleepRoomMenu.Build());
+        Assert.Equal(after, Stage.Preferences.GetInt("LoveUsesLeft"));
+        Assert.Equal(counted, (now - GameUtils.GetPrefsDate("LoveLastUseTime", now)).TotalMinutes, .1);
+    }
+
+    [Fact]
+    public void A_drink_ends_with_the_room_it_stands_in()
+    {
+        var drink = EnergyDrink.Build();
+        drink.Active = true;
+        Scene.Add(drink);
+        PetStatus.SetSleep(true);
+        drink.Get<EnergyDrink>()!.Fill();
+        Assert.True(EnergyDrink.Filling);
+        drink.Active = false;
+        Assert.False(EnergyDrink.Filling);
+        Assert.False(AppManager.IsBusy);
+    }
+}
