@@ -16,14 +16,14 @@ public static class PaperButton
     /// <summary>A main button whose film badge says that a video comes first.</summary>
     public static Node Video(string name, Rect rect, string text, Action press)
     {
-        var label = new Label(text, TextStyle.Button);
+        var label = new Label(text, TextStyle.Button with { Size = rect.Height * .32f });
         return new(name, rect)
         {
             new Paper(PaperStyle.ButtonPrimary), new Button(press), new ButtonSound(),
             new Node("Content", Rect.Fill(0, 0, 0, rect.Height * .12f))
             {
                 new Row(8) { Align = new(.5f, .5f) },
-                new Node("Film", Rect.Centre(rect.Height * .62f, rect.Height * .62f)) { new Image("marks/play-video") },
+                new Node("Film", Rect.Centre(rect.Height * .72f, rect.Height * .72f)) { new Image("marks/play-video") },
                 new Node("Text", Rect.Centre(10, rect.Height)) { label, new FitText(label) },
             },
         };

@@ -45,6 +45,7 @@ public sealed partial class CommonUIManager
         Hidden<DailyRewardPanel>("DailyRewardPanel"),
         Hidden<ChestPanel>("ChestPanel"),
         Hidden<SeasonRewardPanel>("SeasonRewardPanel"),
+        MilestoneRVClaimPopup.Build().Hidden(),
         Hidden<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup"),
         DailyEmotionsManager.Build().Hidden(),
         Hidden<PhotoBoothPanel>("PhotoBoothPanel"),

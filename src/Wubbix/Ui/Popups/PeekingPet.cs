@@ -28,11 +28,15 @@ public sealed class PeekingPet : Component, IUpdated
 
     private PeekingPet(string mood) => face = new() { Mood = mood, Glance = AtPaper };
 
+    /// <summary>Name of a face in data/face/poses.json.</summary>
+    public string Mood { get => face.Mood; set => face.Mood = value; }
+
     /// <param name="edge">On the board: what lies below is hidden by the paper.</param>
     public static Node Build(float edge, PopupLook? look = null)
     {
         var pet = new PeekingPet(look?.PetMood ?? "rest");
         pet.body.Rect!.Position += new Vector2(0, look?.PetRise ?? 0);
+        pet.body.Scale = look?.PetSize ?? 1;
         if (look?.BehindPet is { } behind) pet.body.Add(behind);
         pet.body.Add(new Node("Hill", Rect.Fill()) { new Gel(Outline, look?.WornByPet is null ? Glints : []) });
         pet.body.Add(new Node("Face", Rect.Centre(0, 0).Shift(0, 13)) { pet.face });

@@ -15,19 +15,28 @@ public sealed class PopupFrame : Component
     private readonly Node dim = new("Dim", Rect.Fill()) { new RoomDimmer() };
     private readonly Node sheet = new("Sheet", Rect.Fill());
     private readonly Node pet, panel, ribbon;
+    private readonly Label title;
     private readonly Node[] pieces;
 
     private PopupFrame(PopupLook look, Node[] pieces)
     {
+        title = new(look.Title, TextStyle.Ribbon with { SmallestSize = 18 });
+        if (look.IsFestive) dim.Add(new Node("Beams", look.At(Canvas.BoardWidth / 2, look.Height / 2, 0, 0)) { new Beams() });
         pet = PeekingPet.Build(look.Top + 14, look);
         panel = new("Panel", look.At(Canvas.BoardWidth / 2, look.Height / 2, look.Width, look.Height)) { new Paper(PaperStyle.Panel) };
         ribbon = new("Ribbon", look.At(Canvas.BoardWidth / 2, 0, look.RibbonWidth, 74))
         {
             new Paper(PaperStyle.Ribbon),
-            new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label(look.Title, TextStyle.Ribbon with { SmallestSize = 18 }) },
+            new Node("Title", Rect.Fill(12, 0, 12, 8)) { title },
         };
+        ribbon.Active = look.Title.Length > 0;
         this.pieces = pieces;
     }
+
+    public string Title { set => title.Text = value; }
+
+    /// <summary>Name of a face in data/face/poses.json.</summary>
+    public string PetMood { set => pet.Get<PeekingPet>()!.Mood = value; }
 
     /// <param name="popup">What opens and closes it.</param>
     /// <param name="pieces">Slapped onto the sheet one after the other, in this order.</param>

@@ -3,7 +3,7 @@ using Engine;
 namespace Wubbix.Ui;
 
 /// <summary>What one popup's frame is like, measured on the drawing board.</summary>
-/// <param name="Title">On the ribbon.</param>
+/// <param name="Title">On the ribbon. Without one there is no ribbon.</param>
 /// <param name="Top">Where the sheet begins: the middle of the ribbon.</param>
 /// <param name="Height">Of the sheet.</param>
 public sealed record PopupLook(string Title, float Top, float Height)
@@ -14,8 +14,14 @@ public sealed record PopupLook(string Title, float Top, float Height)
     /// <summary>A popup holds everything else back; what only looks like one doesn't.</summary>
     public bool IsModal { get; init; } = true;
 
+    /// <summary>Rays of light turn behind the pet.</summary>
+    public bool IsFestive { get; init; }
+
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string PetMood { get; init; } = "rest";
+
+    /// <summary>1 is for sheets as wide as usual.</summary>
+    public float PetSize { get; init; } = 1;
 
     /// <summary>How much further than usual the pet looks over the ribbon.</summary>
     public float PetRise { get; init; }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 using Wubbix.Ui;
 
 namespace Wubbix.Progress;
@@ -15,7 +14,7 @@ public sealed class RevealStage : Component
     private static readonly Choreography Turns = new Choreography().Start("Turns", new Clip().Turn(0, 0).Turn(RayTurnSeconds, -360, EaseFunc.Linear).Loop());
 
     private readonly Node dim = new Node("Dim", Rect.Fill()) { new RoomDimmer() }.Hidden();
-    private readonly Node beams = new Node("Beams", Rect.Centre(0, 0)) { new Beams(), new Animator(Turns) }.Hidden();
+    private readonly Node beams = new Node("Beams", Rect.Centre(0, 0)) { new Beams() }.Hidden();
     private readonly Node sun = new Node("Sun", Rect.Centre(SunSize, SunSize))
     {
         new Node("Rays", Rect.Fill()) { new Image("milestones/burst") { Style = PictureStyle.WithEdge(8, SunSize) }, new Animator(Turns) },
@@ -100,48 +99,5 @@ public sealed class RevealStage : Component
     {
         if (node.ActiveInScene) Farewell.Hide(node, clip);
         else node.Active = false;
-    }
-
-    private sealed class Beams : Component, IDrawn
-    {
-        private const float Length = 1500;
-        private const int Count = 15;
-
-        private static readonly SKColor Light = new(0xFFF58FA6);
-
-        private readonly SKPaint paint = new()
-        {
-            IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, Length * .7f, [Light.WithAlpha(128), Light.WithAlpha(0)], [.1f, 1], SKShaderTileMode.Clamp),
-        };
-
-        private readonly SKPath rays = Rays();
-
-        public void Draw(Painter painter)
-        {
-            paint.Color = SKColors.White.WithAlpha((byte)(255 * painter.Opacity));
-            painter.Canvas.DrawPath(rays, paint);
-        }
-
-        protected override void OnDestroy()
-        {
-            paint.Dispose();
-            rays.Dispose();
-        }
-
-        private static SKPath Rays()
-        {
-            using var path = new SKPathBuilder();
-            for (int i = 0; i < Count; i++)
-            {
-                path.MoveTo(0, 0);
-                for (float side = -.25f; side <= .25f; side += .5f)
-                {
-                    var (sin, cos) = MathF.SinCos((i + side) / Count * MathF.Tau);
-                    path.LineTo(Length * cos, Length * sin);
-                }
-                path.Close();
-            }
-            return path.Detach();
-        }
     }
 }

@@ -1,0 +1,50 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Ui;
+
+/// <summary>Wide rays of light that turn slowly round their node and fade outwards: behind them is something to celebrate.</summary>
+public sealed class Beams : Component, IUpdated, IDrawn
+{
+    private const float Length = 1500, DegreesPerSecond = 6;
+    private const int Count = 15;
+
+    private static readonly SKColor Light = new(0xFFF58FA6);
+
+    private readonly SKPaint paint = new()
+    {
+        IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, Length * .7f, [Light.WithAlpha(128), Light.WithAlpha(0)], [.1f, 1], SKShaderTileMode.Clamp),
+    };
+
+    private readonly SKPath rays = Rays();
+
+    public void Update() => Node.Angle -= DegreesPerSecond * Clock.Delta;
+
+    public void Draw(Painter painter)
+    {
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * painter.Opacity));
+        painter.Canvas.DrawPath(rays, paint);
+    }
+
+    protected override void OnDestroy()
+    {
+        paint.Dispose();
+        rays.Dispose();
+    }
+
+    private static SKPath Rays()
+    {
+        using var path = new SKPathBuilder();
+        for (int i = 0; i < Count; i++)
+        {
+            path.MoveTo(0, 0);
+            for (float side = -.25f; side <= .25f; side += .5f)
+            {
+                var (sin, cos) = MathF.SinCos((i + side) / Count * MathF.Tau);
+                path.LineTo(Length * cos, Length * sin);
+            }
+            path.Close();
+        }
+        return path.Detach();
+    }
+}
