@@ -41,6 +41,15 @@ static class Rooms
             button.Active = true;
     }
 
+    /// <summary>The dress room hangs on the bed, and four tabs are left.</summary>
+    public static void WithFourTabs(Stand stand)
+    {
+        Play(stand);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["BottomMenuMode"] = "0" });
+        BottomMenu.Instance!.InitMode();
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Sleep);
+    }
+
     public static void Games(Stand stand)
     {
         RegisterGames(stand);
