@@ -15,6 +15,15 @@ static class EatRoom
     public static void Served(Stand stand) => Serve(stand, "ice_cream", 3);
     public static void NothingLeft(Stand stand) => Serve(stand, null, 0);
 
+    public static void WithBlender(Stand stand)
+    {
+        Serve(stand, "donut", 1);
+        var blender = new PimboFeature(PimboFeatureType.Blender);
+        blender.TryUnlock();
+        PimboFeatureService.Instance.AddFeature(blender);
+        EatRoomMenu.Instance!.IsActive = true;
+    }
+
     public static void Held(Stand stand)
     {
         Serve(stand, "ice_cream", 3);

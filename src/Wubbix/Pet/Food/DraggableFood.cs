@@ -84,6 +84,13 @@ public sealed partial class DraggableFood : Component, IUpdated
         UpdatePivot();
     }
 
+    /// <summary>The room has gone while the food was in the air.</summary>
+    protected override void OnDisable()
+    {
+        if (state == State.DRAG) PetFace.Instance?.DragFood(false);
+        state = State.OFF;
+    }
+
     private void SetState(State next)
     {
         state = next;

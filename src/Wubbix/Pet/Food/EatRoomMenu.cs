@@ -31,6 +31,15 @@ public sealed partial class EatRoomMenu : RoomMenu
         Nudge(hasFood: chosen is not null);
     }
 
+    /// <summary>Whoever comes to the table may go on to the store or the blender, so their pictures are made ahead.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        float pixel = Node.GetInParents<Canvas>()!.UnitsPerPixel;
+        _ = Stage.Pictures.Prepare(CreateData.Instance.FoodItems.Select(static food => food.ButtonImage!), CustomizeElementButton.FoodSize / pixel, PictureStyle.Sticker);
+        _ = Stage.Pictures.Prepare(["blender/wall", "blender/table"], 2400 / pixel, PictureStyle.Plain);
+    }
+
     protected override void OnShow()
     {
         eatTable.Active = tableContent.Active = !PetStatus.Sleeping;

@@ -45,7 +45,7 @@ public sealed partial class FoodStore : ILateUpdated
         return new("FoodStore", Rect.Fill())
         {
             store, new TouchArea(), new Node("Dim", Rect.Fill()) { new RoomDimmer() },
-            PeekingPet.Build(366), store.stall, store.sign, store.closeButton,
+            PeekingPet.Build(408), store.stall, store.sign, store.closeButton,
         };
     }
 

@@ -12,9 +12,9 @@ public sealed partial class CustomizeElementButton
     /// <summary>One place on a shelf; the plank runs through it.</summary>
     public const float ShelfWidth = 166, ShelfHeight = 207, AbovePlank = 150;
 
-    public const float SlotSize = 120;
+    public const float FoodSize = 122, SlotSize = 120;
 
-    private const float PlankTop = ShelfHeight / 2 - AbovePlank, FoodSize = 122, WornSize = 94;
+    private const float PlankTop = ShelfHeight / 2 - AbovePlank, WornSize = 94;
 
     private static readonly SKColor Unknown = new(0xFFE0AD98), SlotColour = new(0xFFFAE3CB), ChosenColour = new(0xFFFFE3DC);
 
