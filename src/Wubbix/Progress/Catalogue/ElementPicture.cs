@@ -12,4 +12,10 @@ public static class ElementPicture
         CreateElementIrisColor eyes => ("eyes/iris", eyes.Color),
         _ => (element.ButtonImage, (SKColor?)null),
     };
+
+    public static void Show(this Image image, IMPReward reward)
+    {
+        if (reward is MPCreateElementReward { Element: var element }) image.Show(element);
+        else (image.Name, image.Dye) = (reward.GetIcon(), null);
+    }
 }

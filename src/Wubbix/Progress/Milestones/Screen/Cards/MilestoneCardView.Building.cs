@@ -11,21 +11,10 @@ public sealed partial class MilestoneCardView
 
     private const float PictureSize = 80, CheckSize = 38, FilmSize = 46, Turning = .11f;
 
-    private static readonly Dictionary<MPRewardType, PaperStyle> Faces = new()
-    {
-        [MPRewardType.food] = Face(0xFFFFD0C4, 0xFFFFDFD6),
-        [MPRewardType.color] = Face(0xFFEBD5EA, 0xFFF3E4F2),
-        [MPRewardType.iriscolor] = Face(0xFFEBD5EA, 0xFFF3E4F2),
-        [MPRewardType.proto] = Face(0xFFE2D8FA, 0xFFEEE7FD),
-        [MPRewardType.deco] = Face(0xFFFFE7A6, 0xFFFFEFC4),
-        [MPRewardType.accessory] = Face(0xFFFFDDE5, 0xFFFFEAEF),
-        [MPRewardType.features] = Face(0xFFFFE0BF, 0xFFFFECD6),
-    };
-
     private static readonly Clip TurnsOver = new Clip()
         .ScaleX(Turning, 0, EaseFunc.QuadraticEaseIn).Call(nameof(ShowFace)).ScaleX(2 * Turning, 1, EaseFunc.BackEaseOut);
 
-    private readonly Paper paper = new(Faces[MPRewardType.food]);
+    private readonly Paper paper = new(CardPaper.Food.Plain);
     private readonly Image icon = new(), check = new("marks/check"), rvBadge = new("marks/play-video");
     private readonly Node front, back;
 
@@ -52,12 +41,9 @@ public sealed partial class MilestoneCardView
 
     private void ShowReward(MilestoneRewardData reward)
     {
-        paper.Style = Faces[reward.Type];
-        if (reward.Reward is MPCreateElementReward { Element: var element }) icon.Show(element);
-        else (icon.Name, icon.Dye) = (reward.Reward.GetIcon(), null);
+        paper.Style = (reward.Reward is MPCreateElementReward { Element: var element } ? CardPaper.Of(element.Type) : CardPaper.Feature).Plain;
+        icon.Show(reward.Reward);
         check.Node.Active = !isRvLocked;
         rvBadge.Node.Active = isRvLocked;
     }
-
-    private static PaperStyle Face(uint tint, uint rays) => PaperStyle.Tile(new SKColor(tint), new SKColor(rays), radius: 20, middle: 0);
 }

@@ -33,8 +33,7 @@ public sealed class MilestoneRVClaimPopup : Singleton<MilestoneRVClaimPopup>
     public void Show(MilestoneRewardData reward, Action onClaimed)
     {
         (this.reward, this.onClaimed) = (reward, onClaimed);
-        if (reward.Reward is MPCreateElementReward { Element: var element }) icon.Show(element);
-        else (icon.Name, icon.Dye) = (reward.Reward.GetIcon(), null);
+        icon.Show(reward.Reward);
         Node.Active = true;
     }
 
