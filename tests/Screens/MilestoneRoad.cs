@@ -16,9 +16,41 @@ static class MilestoneRoad
     public static void Winter(Stand stand) => Open(stand, 4, .55f);
     public static void Last(Stand stand) => Open(stand, MPService.GetMaxLevel, 1);
 
+    /// <summary>Rewards that were added behind the player, and one card that lies hidden elsewhere.</summary>
+    public static void VideosWanted(Stand stand)
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string>
+        {
+            ["MilestoneProgressionV2"] = """
+                [{"ThemeId": 1}, {"ThemeId": 4,
+                "MilestoneRewards": [{"Type": "deco", "Name": "__deco_fish", "isByRV": true}, {"Type": "iriscolor", "Name": "irisgold"}, {"Type": "accessory", "Name": "crown"}],
+                "PathRewards": [{"Type": "color", "Name": "RubyRed", "isByRV": true}, {"Type": "deco", "Name": "__deco_fish"}, {"Type": "features", "Name": "Pacifier"}]}]
+                """,
+        });
+        stand.Stage.Preferences.SetInt("mp.snapshotLevel", 0);
+        Open(stand, 1, .6f);
+    }
+
     public static void FirstVisit(Stand stand) => Open(stand, 0, 0, opened: 0);
+    /// <summary>In the whole game, with the hand that explains.</summary>
+    public static void FirstVisitFromRoom(Stand stand)
+    {
+        Rooms.Play(stand);
+        stand.Stage.Preferences.SetInt("UserOpenedMP", 0);
+        stand.Wait(1);
+        MilestoneProgressionController.Instance!.TryShowPanel(null);
+    }
+
     public static void CardReached(Stand stand) => Earn(stand, 1, .6f, .3f);
     public static void NextMilestone(Stand stand) => Earn(stand, 1, .8f, .3f);
+
+    public static void Closing(Stand stand)
+    {
+        Open(stand, 1, .62f);
+        stand.Wait(1.5f);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["DelayAdsUntilGames"] = "true" });
+        stand.Later(.1f, MilestoneProgressionController.Instance!.HidePanel);
+    }
 
     private static void Earn(Stand stand, int milestone, float progress, float gain)
     {

@@ -9,6 +9,9 @@ public sealed class Painter(Stage stage)
     /// <summary>A print that is shown much smaller than it is needs its own smaller versions, or it glitters.</summary>
     private const float MuchSmaller = .7f;
 
+    /// <summary>What changes its size by less in a frame stands still. Things that breathe don't.</summary>
+    private const float SlowestGrowth = .0002f;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Smaller = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly ColorFilters filters = new();
@@ -137,7 +140,7 @@ public sealed class Painter(Stage stage)
         var at = new Vector3(m.M41, m.M42, PixelScale);
         var before = node.DrawnAt ?? at;
         isStill = before == at;
-        keepsSize = MathF.Abs(before.Z - at.Z) < .001f * at.Z;
+        keepsSize = MathF.Abs(before.Z - at.Z) < SlowestGrowth * at.Z;
         node.DrawnAt = at;
         Area = node.Rect?.Drawn ?? SKRect.Empty;
     }

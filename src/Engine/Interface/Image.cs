@@ -51,10 +51,11 @@ public sealed class Image : Component, IDrawn
     public static void PrepareBelow(Node node)
     {
         if (node.GetInParents<Canvas>() is not { } canvas) return;
+        float pixels = 1 / (canvas.UnitsPerPixel * canvas.Node.Scale);
         foreach (var image in node.GetAllBelow<Image>())
         {
             if (image.name is null || image.Node.Rect is not { } rect) continue;
-            _ = Stage.Current.Pictures.Prepare([image.name], MathF.Max(rect.Width, rect.Height) / canvas.UnitsPerPixel, image.Style);
+            _ = Stage.Current.Pictures.Prepare([image.name], MathF.Max(rect.Width, rect.Height) * image.Node.WorldScale.Y * pixels, image.Style);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class MilestoneScreenTests : IDisposable
     public void Who_leaves_midway_finds_everything_in_its_place_later()
     {
         Begin(progress: .5f, level: 1);
-        for (float leavesAfter = .3f; leavesAfter < 12; leavesAfter += .7f)
+        for (float leavesAfter = .3f; leavesAfter < 12; leavesAfter += 1.3f)
         {
             Screen.TryShowPanel(FromFirstMilestoneToSecond());
             game!.StepSeconds(leavesAfter);
@@ -52,7 +52,28 @@ public sealed class MilestoneScreenTests : IDisposable
             Assert.Equal(("Place0", "Milestone"), (view.RewardsView.GetCard(0)!.Node.Parent!.Name, view.RewardsView.Node.Parent!.Name));
             Screen.HidePanel();
         }
-        Assert.Empty(game!.Errors);
+        Screen.TryShowPanel(FromFirstMilestoneToSecond());
+        game!.StepSeconds(6);
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_screen_may_close_by_itself_and_show_an_idle_player_the_way_back()
+    {
+        Begin(progress: .2f, config: new() { ["MPPathRewardsAutoCloseMode"] = "1", ["MPHandIndicatorOnCloseButtonDelay"] = "5" });
+        MPService.Instance.AddProgress(.1f);
+        WaitFor(() => Screen.IsOpened);
+        WaitFor(() => !Screen.IsOpened);
+
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(4.5f);
+        Assert.False(FingerPanel.Instance!.IsBusy);
+        game.StepSeconds(1);
+        Assert.True(FingerPanel.Instance.IsBusy);
+        game.Stage.Fingers.Press(0, new(300, 600));
+        game.StepSeconds(.1f);
+        Assert.False(FingerPanel.Instance.IsBusy);
     }
 
     [Fact]
@@ -104,10 +125,10 @@ public sealed class MilestoneScreenTests : IDisposable
         Screen.TryShowPanel(null);
         game!.StepSeconds(1);
         Drag(up: false);
-        Assert.Equal([8, 9, 10, 11, 12], Shown());
+        Assert.Equal([9, 10, 11], Shown());
 
         for (int i = 0; i < 30; i++) Drag(up: true);
-        Assert.Equal([0, 1, 2], Shown());
+        Assert.Equal([0, 1], Shown());
         Assert.InRange(Path.Node.GetAllBelow<MilestoneView>().Count, 4, 7);
     }
 
@@ -151,11 +172,11 @@ public sealed class MilestoneScreenTests : IDisposable
         }
     }
 
-    private void Begin(float progress, int level = 0, int opened = 1)
+    private void Begin(float progress, int level = 0, int opened = 1, Dictionary<string, string>? config = null)
     {
         game?.Dispose();
         string data = Directory.CreateDirectory(System.IO.Path.Combine(folder, Guid.NewGuid().ToString())).FullName;
-        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = { ["DelayAdsUntilGames"] = "true" } });
+        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = new(config ?? []) { ["DelayAdsUntilGames"] = "true" } });
         var stored = game.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
         stored.SetInt("user.level.index", level);

@@ -60,6 +60,7 @@ public sealed partial class MilestoneProgressionController
     private void Prepare()
     {
         var first = waiting.Peek();
+        rewardToPointOn = null;
         closesItself = MPService.AutoCloseEnabled && !waiting.Any(payload => payload.Steps.Exists(step => step is MilestoneTransitionStep or FirstMilestoneStep));
         Activate(true);
         var path = screen!.Path;

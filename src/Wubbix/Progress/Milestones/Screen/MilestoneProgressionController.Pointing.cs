@@ -11,8 +11,7 @@ public sealed partial class MilestoneProgressionController
     private bool pointerShown;
 
     /// <summary>To the button that leads back to the pet.</summary>
-    public void PointAtWayBack(float delay, bool hideAfterAnyTouch = false) =>
-        Point(screen!.BackButton, delay, FingerPanel.PointType.PointUp, hideAfterAnyTouch);
+    public void PointAtWayBack(float delay) => Point(screen!.BackButton, delay, FingerPanel.PointType.PointUp, hideAfterAnyTouch: false);
 
     private void TryShowPointer()
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Wubbix.Ads;
 using Wubbix.App;
@@ -13,18 +14,25 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
 
     private const float MusicFade = .5f;
 
+    /// <summary>Seconds after the start in which others have more to do.</summary>
+    private const float QuietTime = 4;
+
     private MilestoneData[] milestonesData = [];
     private MilestoneScreen? screen;
 
     /// <summary>While the screen plays what has happened, others hold back.</summary>
     public static bool IsDuringLevelUpAnimation => Stage.Current.Scenes.Get<MilestoneProgressionController>() is { playing: not null };
 
-    public bool IsOpened => screen is { Root.Active: true };
+    public bool IsOpened => screen is { Node.Active: true };
 
     public void Initialize(MilestoneData[] milestones)
     {
         if (milestones.Length == 0) Log.Warning("[MilestoneProgression] No milestones provided by service.");
-        else milestonesData = milestones;
+        else
+        {
+            milestonesData = milestones;
+            Run(PrepareScreen());
+        }
     }
 
     /// <param name="payload">What happened since the screen was last open; none when the player opens it.</param>
@@ -57,6 +65,25 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
 
     protected override void OnDestroy() => playing?.Cancel();
 
+    /// <summary>Builds the screen while the player looks at the pet, and has its pictures drawn, so that it opens at once.</summary>
+    private IEnumerator<Wait> PrepareScreen()
+    {
+        yield return Wait.Seconds(QuietTime);
+        BuildScreen();
+        if (IsOpened) yield break;
+        ShowTruth();
+        Image.PrepareBelow(screen.Node);
+    }
+
+    [MemberNotNull(nameof(screen))]
+    private void BuildScreen()
+    {
+        if (screen is not null) return;
+        screen = MilestoneScreen.Build(HidePanel);
+        Node.Add(screen.Root);
+        screen.Path.Initialize(milestonesData);
+    }
+
     private void ShowRoad()
     {
         Activate(true);
@@ -83,12 +110,7 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
     private void Open()
     {
         AudioManager.Instance.StopGroup("PetVoice", onlyIfUnique: false);
-        if (screen is null)
-        {
-            screen = MilestoneScreen.Build(HidePanel);
-            Node.Add(screen.Root);
-            screen.Path.Initialize(milestonesData);
-        }
+        BuildScreen();
         screen.Arrive();
         EnableIdleTracking();
     }

@@ -32,15 +32,16 @@ public sealed class MilestoneScreen : Component
         blocker = new Node("Blocker", Rect.Fill()) { new TouchArea(), veil }.Hidden();
         canvas.Add(new Node("MilestoneProgressionPanel", Rect.Fill())
         {
-            this, new ModalPanel(), new TouchArea(), new Colour(Palette.DeepPlum), Path.Node, BuildBackButton(close), blocker, animationsContainer, stage, poolContainer,
-        });
+            this, new ModalPanel(), new TouchArea(), new Mask(), new Colour(Palette.DeepPlum), Path.Node, BuildBackButton(close), blocker, animationsContainer, stage, poolContainer,
+        }.Hidden());
+        HidesPet = false;
     }
 
     public MilestoneVirtualScrollPool Path { get; }
     public new RevealStage Stage { get; }
     public Node BackButton { get; } = new("BackButtonPointer", Rect.Centre(0, 0));
 
-    /// <summary>The node with the screen and its camera; inactive while the screen is closed.</summary>
+    /// <summary>The node with the screen and its camera.</summary>
     public Node Root => canvas.Parent!;
 
     public static MilestoneScreen Build(Action close) => new(close);
@@ -48,15 +49,14 @@ public sealed class MilestoneScreen : Component
     /// <summary>Slides up over the pet's room.</summary>
     public void Arrive()
     {
-        Root.Active = true;
-        canvas.Get<Canvas>()!.Fit();
-        canvas.Get<Canvas>()!.View!.HidesOthers = false;
+        Node.Active = true;
         Run(ComeIn());
     }
 
     public void Leave()
     {
-        Root.Active = false;
+        HidesPet = false;
+        Farewell.Hide(Node, Leaves);
     }
 
     public void ActivateBlocker(bool isActive) => blocker.Active = isActive;
@@ -81,8 +81,11 @@ public sealed class MilestoneScreen : Component
     private IEnumerator<Wait> ComeIn()
     {
         yield return Node.Play(Arrives);
-        canvas.Get<Canvas>()!.View!.HidesOthers = true;
+        HidesPet = true;
     }
+
+    /// <summary>What can't be seen needn't be drawn.</summary>
+    private bool HidesPet { set => canvas.Get<Canvas>()!.Camera!.HidesOthers = value; }
 
     private Node BuildBackButton(Action close) => new("BackButton", Rect.At(new(0, 1), 62, 62).PivotAt(.5f, .5f).Shift(58, -66))
     {

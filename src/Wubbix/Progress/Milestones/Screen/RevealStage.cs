@@ -39,6 +39,9 @@ public sealed class RevealStage : Component
         };
     }
 
+    /// <summary>Where everything is shown.</summary>
+    public Node Middle => sun;
+
     /// <param name="inFront">False for what the sun may cover.</param>
     public void Lift(Node node, bool inFront = true)
     {

@@ -147,8 +147,7 @@ public sealed class MilestoneVirtualScrollPool : Component
 
     private void ShowViews()
     {
-        float margin = MilestoneView.RegularHeight;
-        int highest = MilestoneAt(FromTop - margin), lowest = MilestoneAt(FromTop + Node.Rect!.Height + margin);
+        int highest = MilestoneAt(FromTop - Overlap), lowest = MilestoneAt(FromTop + Node.Rect!.Height + Overlap);
         foreach (int index in shown.Keys)
             if (index < lowest || index > highest) passed.Add(index);
         foreach (int index in passed) Hide(index);

@@ -9,7 +9,7 @@ public sealed class MilestoneProgressController : Component, IProgressFillTarget
     private const float StartOffset = .04f;
 
     /// <summary>Where the pet waits at first, so that its eyes look over the box.</summary>
-    private const float FirstPlace = .085f;
+    private const float FirstPlace = .095f;
 
     private const float PointsPerUnit = .1f;
 

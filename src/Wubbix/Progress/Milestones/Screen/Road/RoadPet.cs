@@ -76,7 +76,6 @@ public sealed class RoadPet : Component, IUpdated
     {
         Node.Scale = 2.1f * RoadScale;
         (upright.Angle, squashed.Angle) = (0, 0);
-        face.Mood = "wow";
         return Node.TweenNormalizedAsync(timing, timing.Duration, share => Node.LocalPosition = new(0, float.Lerp(BehindBox, OverCard, share), 0), stop);
     }
 
