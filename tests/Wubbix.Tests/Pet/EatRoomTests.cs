@@ -164,6 +164,18 @@ public sealed class EatRoomTests : IDisposable
         Assert.Equal((1, 1, 0), (Owned("donut"), Owned("apple"), Blender.BlenderContent.Count()));
     }
 
+    [Fact]
+    public void Food_on_its_way_into_a_jar_that_closes_comes_back()
+    {
+        Serve(("donut", 1));
+        OpenBlender();
+        game.Carry(Plate.Node, Blender.GetDragTarget());
+        Blender.Close();
+        game.StepSeconds(1);
+        Assert.Equal((1, 0), (Owned("donut"), Blender.BlenderContent.Count()));
+        Assert.True(Plate.Node.ActiveInScene);
+    }
+
     /// <summary>Whoever walks away from a full jar finds it mixing when they come back; nobody drinks meanwhile.</summary>
     [Fact]
     public void A_jar_that_was_left_goes_on_later()
@@ -176,8 +188,10 @@ public sealed class EatRoomTests : IDisposable
         Drop();
         Drop();
         game.StepSeconds(1);
+        Assert.Equal((0, 0), (Owned("donut"), Owned("burger")));
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Play);
         game.StepSeconds(6);
+        Assert.Equal((1, 1), (Owned("donut"), Owned("burger")));
         Assert.Equal((BlenderEngine.State.OFF, 2, 0), (Blender.BlenderUIState, Blender.BlenderContent.Count(), UserData.BlenderCount));
         WubbixManager.Instance.SetAppState(WubbixManager.State.Eat);
         Blender.Open();

@@ -44,7 +44,7 @@ public sealed partial class BlenderContent : Component, IUpdated
     public bool IsBlenderAnimWork() => animator.Flag("Swirl");
 
     public bool CanAddToBlender(Vector2 screenPos) =>
-        Count() < Room && !IsBlenderAnimWork() && Camera.Main is { } camera && content.Rect!.Contains(camera.ToNode(screenPos, content));
+        IsActive && Count() < Room && !IsBlenderAnimWork() && Camera.Main is { } camera && content.Rect!.Contains(camera.ToNode(screenPos, content));
 
     /// <param name="posInBlender">Where the next food will lie.</param>
     public bool CanAddToBlender(Vector2 screenPos, out Vector3 posInBlender)
@@ -108,16 +108,14 @@ public sealed partial class BlenderContent : Component, IUpdated
     {
         blendingSound?.Stop();
         animator.Set("Swirl", false);
+        waterBlendStarted = false;
     }
 
     public void ClearContent(bool returnToInventory)
     {
         bool hadFood = Count() > 0;
-        foreach (var (image, food) in foodsInBlender)
-        {
-            image.Destroy();
-            if (returnToInventory && isPaid) UserData.Instance.AddElementToInventory(food);
-        }
+        if (returnToInventory) Refund();
+        foreach (var (image, _) in foodsInBlender) image.Destroy();
         foodsInBlender.Clear();
         waterBlendStarted = isPaid = false;
         if (hadFood) EatRoomMenu.Instance?.TryShowFood(0);
@@ -146,6 +144,14 @@ public sealed partial class BlenderContent : Component, IUpdated
         if (isPaid) return;
         isPaid = true;
         foreach (var (_, food) in foodsInBlender) UserData.Instance.RemoveElementFromInventory(food);
+    }
+
+    /// <summary>The drink has come to nothing.</summary>
+    public void Refund()
+    {
+        if (!isPaid) return;
+        isPaid = false;
+        foreach (var (_, food) in foodsInBlender) UserData.Instance.AddElementToInventory(food);
     }
 
     private void BlendWater()

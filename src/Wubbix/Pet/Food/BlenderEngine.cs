@@ -74,6 +74,7 @@ public sealed partial class BlenderEngine : Component, IUpdated
     public void Hide()
     {
         BlenderContent.StopMixContent();
+        BlenderContent.Refund();
         FingerPanel.Instance?.Hide();
         SetState(State.OFF);
     }
