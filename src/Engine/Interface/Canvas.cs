@@ -6,12 +6,15 @@ namespace Engine;
 /// Lays an interface over a camera's whole view. The board of 600 x 1300 always fits;
 /// a screen of another shape adds room at the sides or above and below.
 /// </summary>
-public sealed class Canvas : Component, IUpdated
+public sealed class Canvas : Component, IUpdated, ILateUpdated
 {
     public const float BoardWidth = 600, BoardHeight = 1300;
 
     /// <summary>For canvases that have a camera of their own: all that such a camera shows.</summary>
     public static readonly Layer Apart = Layer.Named("Apart");
+
+    /// <summary>All other canvases: photos of the world leave it out.</summary>
+    public static readonly Layer Interface = Layer.Named("Interface");
 
     /// <summary>The only one that shows it. None takes the main camera.</summary>
     public Camera? Camera { get; set; }
@@ -42,7 +45,7 @@ public sealed class Canvas : Component, IUpdated
     public static Node Build(string name, Camera? camera = null, int order = 0)
     {
         var node = new Node(name, Rect.Centre(BoardWidth, BoardHeight)) { new Canvas { Camera = camera } };
-        node.Order = order;
+        (node.Order, node.Layer) = (order, Interface);
         return node;
     }
 
@@ -68,6 +71,9 @@ public sealed class Canvas : Component, IUpdated
 
     protected override void OnEnable() => Fit();
     public void Update() => Fit();
+
+    /// <summary>The camera may have moved meanwhile.</summary>
+    public void LateUpdate() => Fit();
 
     /// <summary>Fits the canvas to the camera now, for code that can't wait for the next frame.</summary>
     public void Fit()

@@ -62,6 +62,20 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
 
     public void Stop() => Velocity = Vector2.Zero;
 
+    /// <summary>Brings a piece of the content into the middle of the view, as far as the content goes.</summary>
+    public void Show(Node piece)
+    {
+        Stop();
+        var place = content.FromWorld(piece.Position);
+        var position = Position;
+        for (int axis = 0; axis < 2; axis++)
+        {
+            float before = (axis == 0 ? place.X : place.Y) - content.Rect!.Min[axis] - Node.Rect!.Size[axis] / 2;
+            if (Moves(axis) && Hidden(axis) > 0) position[axis] = Math.Clamp(before / Hidden(axis), 0, 1);
+        }
+        Position = position;
+    }
+
     bool IDragged.Wants(Touch touch) => holder is null && (touch.IsSideways ? Horizontal : Vertical);
 
     void IDragged.OnHold(Touch touch)

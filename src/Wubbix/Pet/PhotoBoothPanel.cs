@@ -8,6 +8,8 @@ public sealed partial class PhotoBoothPanel : Panel
 {
     public void Init() => Hide();
 
+    public void StartNewPhoto() { }
+
     public void HandleWallpaperButton(bool show) { }
 
     public void ShowPhoto(SKBitmap photo, SKBitmap wallpaper, bool isSharingSticker) { }

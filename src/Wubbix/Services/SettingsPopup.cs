@@ -9,7 +9,6 @@ namespace Wubbix.Services;
 /// <summary>Big switches for music, sounds and buzzing. While there is music, the pet listens to it.</summary>
 public sealed partial class SettingsPopup : Panel, IUpdated
 {
-    private const string DEVICE_ID_KEY = "DeviceId";
 
     /// <summary>Real seconds between two taps that still belong together.</summary>
     private const float TapPause = 0.4f;
@@ -57,7 +56,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     public void Init()
     {
         if (isReady) return;
-        deviceId.Text = DeviceId();
+        deviceId.Text = AppManager.DeviceId;
         hapticToggle.Active = VibrationManager.IsVibrationAvailable();
         hapticToggle.Find("ToggleOff")!.Active = !VibrationManager.IsVibrationActive();
         Node.Active = false;
@@ -108,14 +107,6 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     {
         deviceId, new FitText(deviceId), new Button(TapID) { Margin = 10 }, copyIcon,
     };
-
-    /// <summary>Made up on this device; it tells nothing about it.</summary>
-    private static string DeviceId()
-    {
-        var stored = Stage.Current.Preferences;
-        if (!stored.Has(DEVICE_ID_KEY)) stored.SetText(DEVICE_ID_KEY, $"{Stage.Current.Random.NextInt64():x16}");
-        return stored.GetText(DEVICE_ID_KEY);
-    }
 
     private void PutOnHeadphones()
     {

@@ -17,6 +17,7 @@ public static class PetScene
             manager,
             DirtManager.Build(),
             Foam.Build(),
+            DressingMirror.Build(),
             PetFace.Build(),
             manager.BuildEffects(),
             FlyManager.Build(),

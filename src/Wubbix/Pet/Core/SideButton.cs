@@ -20,6 +20,7 @@ public sealed class SideButton : Component
         RightWheel,
         RightCard,
         RightMoles,
+        RightPhoto,
     }
 
     private readonly Place place;

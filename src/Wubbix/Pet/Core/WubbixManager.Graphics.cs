@@ -12,7 +12,7 @@ public sealed partial class WubbixManager
     private const float SleepStickerStep = .1f;
 
     /// <summary>In the dress room the lower part of the screen is a drawer, so the pet moves up.</summary>
-    public static readonly Choreography CameraMoves = new Choreography().While(IN_DRESS, new Clip().Y(.35f, -1.02f, EaseFunc.SineEaseInOut));
+    public static readonly Choreography CameraMoves = new Choreography().While(IN_DRESS, new Clip().Y(.35f, -.68f, EaseFunc.SineEaseInOut));
 
     private readonly Particles dressupChangeVFX = new("dressup-change"), dressupBuyVFX = new("celebration");
     private bool isSlimeGraphicsEnabled = true;

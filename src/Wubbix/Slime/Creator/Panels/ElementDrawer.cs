@@ -68,11 +68,5 @@ internal sealed class ElementDrawer
     public void Close() => drawer.Close();
 
     /// <summary>Brings a card into view.</summary>
-    public void ShowCard(Node card)
-    {
-        scroll.Stop();
-        float place = card.LocalPosition.X - cards.Rect!.Min.X, view = scroll.Node.Rect!.Width;
-        float hidden = cards.Rect.Width - view;
-        if (hidden > 0) scroll.Position = new(Math.Clamp((place - view / 2) / hidden, 0, 1), 0);
-    }
+    public void ShowCard(Node card) => scroll.Show(card);
 }
