@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Wubbix.App;
+using Wubbix.Pet;
 using Wubbix.Progress;
 using Wubbix.Tests.App;
 
@@ -106,6 +107,21 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_won_card_leads_to_its_reward_and_a_hidden_one_nowhere()
+    {
+        Begin(progress: .5f, level: 1);
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(1);
+        var view = Path.GetMilestoneView(1);
+        Tap(view.GetPathReward(2).Node);
+        Assert.True(Screen.IsOpened);
+        Tap(view.RewardsView.GetCard(0)!.Node);
+        Assert.False(Screen.IsOpened);
+        game.StepSeconds(2);
+        Assert.Equal(WubbixManager.State.Eat, WubbixManager.Instance!.GetAppState());
+    }
+
+    [Fact]
     public void Gains_without_a_reward_are_on_the_road_when_it_is_opened()
     {
         Begin(progress: .3f);
@@ -140,6 +156,15 @@ public sealed class MilestoneScreenTests : IDisposable
 
     private static int[] Shown() =>
         [.. Path.Node.GetAllBelow<MilestoneView>().Where(view => view.Node.Active).Select(view => view.Data!.Index).Order()];
+
+    private void Tap(Node node)
+    {
+        var at = node.GetInParents<Canvas>()!.ToScreen(node.Position);
+        game!.Stage.Fingers.Press(0, at);
+        game.StepSeconds(.05f);
+        game.Stage.Fingers.Lift(0, at);
+        game.StepSeconds(.05f);
+    }
 
     private void Drag(bool up)
     {

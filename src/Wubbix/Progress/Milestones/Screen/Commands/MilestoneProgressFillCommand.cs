@@ -7,13 +7,14 @@ public sealed class MilestoneProgressFillCommand(MilestoneScreen screen, Progres
     {
         var view = Screen.Path.GetMilestoneView(step.MilestoneIndex);
         var timing = MPAnimationsConfigs.Instance.GetConfig<ProgressFillAnimationConfig>(MPAnimationType.ProgressFill);
-        float from = view.Road.GetProgress();
+        IProgressFillTarget road = view.Road;
+        float from = road.GetProgress();
         // A card that was left behind makes the jelly flow back to it.
         float seconds = MathF.Abs(step.To - from) / timing.Speed;
         await Screen.Node.TweenNormalizedAsync(timing, seconds, share => Fill(float.Lerp(from, step.To, share)), Stop);
         Fill(step.To);
         view.LookAhead();
 
-        void Fill(float progress) => view.Road.SetProgress(Screen.Path.Replay.Progress = progress);
+        void Fill(float progress) => road.SetProgress(Screen.Path.Replay.Progress = progress);
     }
 }
