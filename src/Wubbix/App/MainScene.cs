@@ -37,6 +37,7 @@ public static class MainScene
         canvas.Add(MilestoneProgressionBadgeView.Build());
         canvas.Add(SettingsButton.Build());
         canvas.Add(VisualXPFlyManager.Build());
+        canvas.Add(CoinsRewardPanel.Build().Hidden());
         canvas.Add(CreditsPanel.Build().Node);
         canvas.Add(CoinCollector.Build());
         return canvas;
