@@ -7,15 +7,15 @@ namespace Wubbix.Pet;
 /// <summary>The pet as a hill of jelly behind the kitchen table. It never takes its eyes off the food.</summary>
 public sealed class BlenderPet : Component, IUpdated
 {
-    private const float Width = 480, Height = 754, FaceSize = .92f, FaceBelowTop = 194;
+    private const float Width = 480, Height = 914, FaceSize = .92f, FaceBelowTop = 194;
 
     // Food so far from the face, in units of the world, turns the eyes all the way.
     private const float FarAway = 2.4f;
 
-    private const string Outline = "M-240 377L-236 -47C-232 -237 -170 -377 0 -377C170 -377 232 -237 236 -47L240 377Z";
+    private const string Outline = "M-240 457L-236 -127C-232 -317 -170 -457 0 -457C170 -457 232 -317 236 -127L240 457Z";
 
     private static readonly (string, float)[] Glints =
-        [("M-209 -181C-202 -227 -188 -265 -162 -297", 14), ("M-138 -319v.1", 13), ("M186 -265C198 -243 205 -219 209 -193", 9)];
+        [("M-209 -261C-202 -307 -188 -345 -162 -377", 14), ("M-138 -399v.1", 13), ("M186 -345C198 -323 205 -299 209 -273", 9)];
 
     private readonly FacePortrait face = new() { HasMouth = false };
 
