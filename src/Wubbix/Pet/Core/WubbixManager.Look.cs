@@ -16,6 +16,9 @@ public sealed partial class WubbixManager
 
     private Node? activeAccessory;
 
+    /// <summary>What the pet wears on its face now, bought or only tried on.</summary>
+    public Node? ActiveAccessory => activeAccessory;
+
     public static string CurrentProto { get => Worn("proto", "__proto_watery"); set => Wear("proto", value); }
     public static string CurrentColor { get => Worn("color", "OxfordBlue"); set => Wear("color", value); }
     public static string CurrentDeco { get => Worn("deco", "__deco_fruit"); set => Wear("deco", value); }

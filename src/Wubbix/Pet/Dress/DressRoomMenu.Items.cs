@@ -24,6 +24,7 @@ public sealed partial class DressRoomMenu
         selectedButton?.SetSelected(false);
         selectedButton = button;
         button.SetSelected(true);
+        ShowPuttingOn(button);
         if (!paySpotOn) ShowAssetName(button.Element);
     }
 

@@ -45,6 +45,9 @@ public sealed partial class PetFace
         FeelHappy();
     }
 
+    /// <summary>The pet has been given something else to wear, and looks at itself.</summary>
+    public void PutOn() => SetTriggerRandomInt("PutOn", 3);
+
     public void OnBuyAsset()
     {
         animator.Fire("BuyAsset");
