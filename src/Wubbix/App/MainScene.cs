@@ -31,11 +31,12 @@ public static class MainScene
     private static Node BuildGameCanvas(SlimeCreator creator)
     {
         var canvas = Canvas.Build("Canvas");
-        canvas.Add(WubbixMenu.Build());
+        canvas.Add(WubbixMenu.Build(out var covers));
         canvas.Add(creator.MainPanel);
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(MilestoneProgressionBadgeView.Build());
         canvas.Add(SettingsButton.Build());
+        canvas.Add(covers);
         canvas.Add(VisualXPFlyManager.Build());
         canvas.Add(CoinsRewardPanel.Build().Hidden());
         canvas.Add(CreditsPanel.Build().Node);

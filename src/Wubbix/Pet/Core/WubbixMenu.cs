@@ -6,27 +6,34 @@ namespace Wubbix.Pet;
 /// <summary>Holds everything that lies over the pet in its rooms, and sets it up.</summary>
 public sealed class WubbixMenu : Component
 {
+    private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { GamesMenu.Build().Hidden() };
+
     /// <summary>None until the pet's scene is there.</summary>
     public static WubbixMenu? Instance => Stage.Current.Scenes.Get<WubbixMenu>();
 
     /// <summary>The rooms from the back to the front. What a room adds to the interface, it adds in its own Build.</summary>
-    public static Node Build() => new("WubbixMenu", Rect.Fill())
+    /// <param name="covers">What also covers the top bar.</param>
+    public static Node Build(out Node covers)
     {
-        new WubbixMenu(),
-        SpeechBubblesController.Build(),
-        PlayRoomMenu.Build().Hidden(),
-        EatRoomMenu.Build().Hidden(),
-        WashRoomMenu.Build().Hidden(),
-        SleepRoomMenu.Build().Hidden(),
-        TopMenu.Build(),
-        FloatingOffersPanel.Build(),
-        BottomMenu.Build(),
-        DressRoomMenu.Build().Hidden(),
-        FoodStore.Build().Hidden(),
-        GamesMenu.Build().Hidden(),
-    };
+        var menu = new WubbixMenu();
+        covers = menu.covers;
+        return new("WubbixMenu", Rect.Fill())
+        {
+            menu,
+            SpeechBubblesController.Build(),
+            PlayRoomMenu.Build().Hidden(),
+            EatRoomMenu.Build().Hidden(),
+            WashRoomMenu.Build().Hidden(),
+            SleepRoomMenu.Build().Hidden(),
+            TopMenu.Build(),
+            FloatingOffersPanel.Build(),
+            BottomMenu.Build(),
+            DressRoomMenu.Build().Hidden(),
+            FoodStore.Build().Hidden(),
+        };
+    }
 
-    public new bool IsActive { get => Node.Active; set => Node.Active = value; }
+    public new bool IsActive { get => Node.Active; set => Node.Active = covers.Active = value; }
 
     /// <summary>The player wants the pet to sleep, or to wake up: shows the way.</summary>
     public void OnTapSleep()
@@ -38,7 +45,7 @@ public sealed class WubbixMenu : Component
 
     protected override void OnStart()
     {
-        foreach (var room in Node.GetAllBelow<RoomMenu>()) room.Init();
+        foreach (var room in (RoomMenu[])[.. Node.GetAllBelow<RoomMenu>(), .. covers.GetAllBelow<RoomMenu>()]) room.Init();
         FloatingOffersPanel.Instance?.Init();
     }
 }
