@@ -7,11 +7,14 @@ public sealed partial class PetFace
 {
     private readonly FaceRig rig;
 
+    // The slime may be lent to others meanwhile.
+    private SKColor? bodyColor;
+
     /// <summary>The jelly's usual tone, for pictures of the pet.</summary>
     public SKColor JellyColor => Tones[rig.Drawn("mid")];
 
     /// <summary>What takes the place of the drawing's colours, for all that shows the pet or a part of it.</summary>
-    public IReadOnlyDictionary<SKColor, SKColor> Tones => FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, slimer?.AverageColor ?? leftEye.EyelidColor);
+    public IReadOnlyDictionary<SKColor, SKColor> Tones => FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, bodyColor ?? leftEye.EyelidColor);
 
     /// <param name="effect">The player has just chosen it, and the pet looks at itself.</param>
     public void SetIrisColor(SKColor color, bool effect)
@@ -33,6 +36,7 @@ public sealed partial class PetFace
     {
         leftEye.SetEyelidFromSlimeColor(color);
         rightEye.SetEyelidFromSlimeColor(color);
+        bodyColor = (SKColor?)slimer?.AverageColor;
         Dye();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Ui;
 
@@ -11,7 +12,7 @@ public sealed class Kitchen : Component, IUpdated
     /// <summary>A unit of the drawing boards in the world: there the slime in the bowl is 416 wide.</summary>
     public const float Pixel = Slimer.BowlRadius / 208;
 
-    private const float TableEdge = 118, EyesHeight = 284, ShelfHeight = 298, ShelfDistance = 248;
+    private const float TableEdge = 118, EyesHeight = 295, ShelfHeight = 298, ShelfDistance = 248;
 
     // A finger so far from the face turns the eyes all the way.
     private const float FarAway = 260;
@@ -29,6 +30,7 @@ public sealed class Kitchen : Component, IUpdated
     private readonly FacePortrait face = new() { Mood = "content", HasMouth = false };
     private readonly Node hat = new("Hat", Rect.Centre(168, 168).Shift(-4, 222)) { new Image("accessories/chef-hat") { Style = PictureStyle.WithEdge(7, 168) } };
     private readonly Node pet;
+    private readonly CanisterHolder[] jars = [new(), new(), new(), new()];
 
     private Kitchen() => pet = new Node("PetBehindTable", Rect.Centre(480, 470).Shift(0, EyesHeight))
     {
@@ -46,7 +48,7 @@ public sealed class Kitchen : Component, IUpdated
         {
             kitchen,
             new Node("Wall", Rect.Centre(4800, 1560).Shift(0, TableEdge - 30 + 780)) { new Image("kitchen/wall-kitchen") { Style = PictureStyle.Plain, TileScale = 1 } },
-            Shelf("ShelfLeft", -ShelfDistance), Shelf("ShelfRight", ShelfDistance),
+            Shelf("ShelfLeft", -ShelfDistance, kitchen.jars[0], kitchen.jars[1]), Shelf("ShelfRight", ShelfDistance, kitchen.jars[2], kitchen.jars[3]),
             kitchen.pet,
             new Node("Table", Rect.Centre(3600, 1350).Shift(0, TableEdge - 675)) { new Image("kitchen/table-kitchen") { Style = PictureStyle.WithEdge(7, 3600) } },
             new Node("Bowl", Rect.Centre(464, 498).Shift(0, -17)) { new Image("kitchen/bowl") { Style = PictureStyle.WithEdge(6, 498) } },
@@ -74,8 +76,24 @@ public sealed class Kitchen : Component, IUpdated
         return Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
     }
 
-    private static Node Shelf(string name, float x) => new(name, Rect.Centre(124, 16).Shift(x, ShelfHeight))
+    /// <summary>The player's own slimes come first.</summary>
+    protected override void OnEnable()
     {
-        new Image("kitchen/shelf") { Style = PictureStyle.WithEdge(5, 124) },
-    };
+        var slimes = SlimeGalleryBasic.Instance.SlimeListElems;
+        for (int i = 0; i < Math.Min(jars.Length, slimes.Count); i++) jars[i].Set(slimes[i].Texture, "", slimes[i].CanisterID);
+    }
+
+    private static Node Shelf(string name, float x, params CanisterHolder[] jars)
+    {
+        const float JarScale = .36f, JarDistance = 30, JarHeight = 47;
+        var shelf = new Node(name, Rect.Centre(0, 0).Shift(x, ShelfHeight));
+        for (int i = 0; i < jars.Length; i++)
+        {
+            var place = new Node("Jar", Rect.Centre(0, 0).Shift((2 * i - 1) * JarDistance, JarHeight)) { jars[i] };
+            place.Scale = JarScale;
+            shelf.Add(place);
+        }
+        shelf.Add(new Node("Board", Rect.Centre(124, 16)) { new Image("kitchen/shelf") { Style = PictureStyle.WithEdge(5, 124) } });
+        return shelf;
+    }
 }

@@ -17,6 +17,9 @@ public sealed partial class SlimeCreator
 
     private const float CreditsFlight = 2.5f;
 
+    /// <summary>Seconds until the lid has jumped off the jar.</summary>
+    private const float LidOff = .3f;
+
     /// <summary>What the jars show.</summary>
     private SKImage? slimeIcon;
 
@@ -60,6 +63,8 @@ public sealed partial class SlimeCreator
         panel.Label.Jar.Set(slimeIcon, "", Slimer.CanisterID);
         Kitchen.Node.Active = false;
         Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
+        // What lay in the bowl spreads over the whole screen.
+        Slimer.CreateAllChildObjects();
         SetState(State.LabelSelect);
         Slimer.DisplayLabel = "";
         if (FirebaseHelper.GetInt("FastDIYEndMode", 1) == 1) OnCreateLabelComplete();
@@ -105,7 +110,7 @@ public sealed partial class SlimeCreator
             return;
         }
         economics.CreateCreditAward();
-        CoinCollector.Instance?.Fly(panel.Done.Jar.Node, economics.CreditsCreate);
+        GameUtils.DelayedActionInvoke(this, () => CoinCollector.Instance?.Fly(panel.Done.Jar.Node, economics.CreditsCreate), LidOff);
     }
 
     // ---- kept

@@ -58,7 +58,7 @@ internal sealed class DecoColorPanel
         letterField.Active = hasLetters;
         setArea.Active = !isOneColoured;
         grid.Rows = hasLetters ? 1 : 2;
-        setArea.Rect!.Position = new(0, hasLetters ? -264 : -205);
+        setArea.Rect!.Position = new(0, hasLetters ? -264 : -215);
         var colours = new List<SKColor>();
         for (int i = 0; i < Parts; i++)
         {

@@ -8,7 +8,7 @@ namespace Wubbix.Slime;
 /// <summary>The new slime in its jar. The lid pops off for joy.</summary>
 internal sealed class DonePanel : Component
 {
-    private readonly JarCarrier carrier = new("CreateDoneCanisterHolder", "joy", default);
+    private readonly JarCarrier carrier = new("CreateDoneCanisterHolder", "joy", default, rises: false);
     private readonly Particles bits = new("celebration");
     private readonly Label coinsText = new(new TextStyle(34) { Color = Palette.Marigold, Outline = Palette.Ink, OutlineWidth = 85, Weight = 165 });
 

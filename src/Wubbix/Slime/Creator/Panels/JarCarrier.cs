@@ -20,10 +20,13 @@ internal sealed class JarCarrier : Component
 
     private readonly FacePortrait face;
     private readonly Node body;
+    private readonly bool rises;
 
     /// <param name="holder">Name of the jar's place.</param>
-    public JarCarrier(string holder, string mood, Vector2 glance)
+    /// <param name="rises">Comes from below; else it stands there already.</param>
+    public JarCarrier(string holder, string mood, Vector2 glance, bool rises)
     {
+        this.rises = rises;
         face = new() { Mood = mood, Glance = glance };
         var pet = new Node("Pet", Rect.OnBoard(300, 810, 0, 0))
         {
@@ -39,5 +42,8 @@ internal sealed class JarCarrier : Component
 
     public CanisterHolder Holder { get; } = new();
 
-    protected override void OnEnable() => body.Play(Rises);
+    protected override void OnEnable()
+    {
+        if (rises) body.Play(Rises);
+    }
 }

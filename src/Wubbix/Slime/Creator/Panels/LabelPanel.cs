@@ -6,7 +6,7 @@ namespace Wubbix.Slime;
 /// <summary>Where the new slime gets its name. The jar's label shows every letter at once.</summary>
 internal sealed class LabelPanel
 {
-    private readonly JarCarrier carrier = new("CreateLabelCanisterHolder", "content", new(0, -.8f));
+    private readonly JarCarrier carrier = new("CreateLabelCanisterHolder", "content", new(0, -.8f), rises: true);
     private readonly Node okButton, skipButton;
 
     public LabelPanel(SlimeCreator creator)
