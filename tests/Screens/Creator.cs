@@ -20,6 +20,9 @@ static class Creator
     public static void FirstSlime(Stand stand) => Open(stand, made: 0);
 
     public static void Pouring(Stand stand) => Mix(stand, "__proto_jiggly");
+    /// <summary>Thick liquid folds up where the finger is slow.</summary>
+    public static void PouringSlowly(Stand stand) => Mix(stand, "__proto_jiggly", round: 36);
+
     public static void PouringPowder(Stand stand) => Mix(stand, "__proto_crunchy");
     public static void PouringFoam(Stand stand) => Mix(stand, "__proto_fluffy");
 
@@ -92,13 +95,13 @@ static class Creator
         Kitchen.OnCreateCancel();
     }
 
-    private static void Mix(Stand stand, string body)
+    private static void Mix(Stand stand, string body, float round = Round)
     {
         Open(stand);
         stand.Wait(.7f);
         Kitchen.OnCreateProto(CreateData.Instance.AllProtos[body]);
         stand.Wait(1);
-        Stir(stand, 9);
+        Stir(stand, 9, round);
     }
 
     private static void Open(Stand stand, int made = 1)
@@ -151,12 +154,12 @@ static class Creator
     }
 
     /// <summary>A finger goes round and round in the bowl. Each ingredient wants a new touch.</summary>
-    private static void Stir(Stand stand, float seconds)
+    private static void Stir(Stand stand, float seconds, float round = Round)
     {
         const float Frame = 1 / 30f, Touch = 1.4f, Lifted = .2f;
         for (float t = 0; t < seconds; t += Frame)
         {
-            var at = Place(t);
+            var at = Place(t, round);
             float sinceTouch = t % Touch;
             if (sinceTouch < Frame) stand.Later(t, () => stand.Press(at.X, at.Y));
             else if (sinceTouch < Touch - Lifted) stand.Later(t, () => stand.Move(at.X, at.Y));
@@ -164,6 +167,6 @@ static class Creator
         }
     }
 
-    private static (float X, float Y) Place(float time) =>
-        (BowlX + Round * MathF.Cos(4 * time), BowlY + Round * MathF.Sin(4 * time));
+    private static (float X, float Y) Place(float time, float round) =>
+        (BowlX + round * MathF.Cos(4 * time), BowlY + round * MathF.Sin(4 * time));
 }

@@ -22,7 +22,8 @@ static class Items
     public static void Food(Stand stand) => Show(stand, "food", "-bitten");
     public static void FoodBitten(Stand stand) => Show(stand, "food", keep: "-bitten");
     public static void Icons(Stand stand) => Show(stand, "icons");
-    public static void Ingredients(Stand stand) => Show(stand, "ingredients");
+    public static void Ingredients(Stand stand) => Show(stand, "ingredients", "-pouring");
+    public static void IngredientsPouring(Stand stand) => Show(stand, "ingredients", keep: "-pouring");
     public static void IconsToo(Stand stand) => Show(stand, "icons", first: PerSheet);
     public static void Marks(Stand stand) => Show(stand, "marks");
     public static void Tools(Stand stand) => Show(stand, "tools");

@@ -15,7 +15,7 @@ internal sealed class Drawer : Component
     private static readonly Clip Goes = new Clip().Y(.2f, -620, EaseFunc.QuadraticEaseIn);
 
     private readonly Label title;
-    private readonly Node sheet, ribbon;
+    private readonly Node body, sheet, ribbon;
 
     /// <param name="name">Of the whole panel.</param>
     /// <param name="height">How much of the sheet is seen.</param>
@@ -30,7 +30,8 @@ internal sealed class Drawer : Component
         };
         foreach (var piece in content) sheet.Add(piece);
         sheet.Add(ribbon);
-        _ = new Node(name, Rect.Fill()) { this, sheet }.Hidden();
+        body = new("Body", Rect.Fill()) { sheet };
+        _ = new Node(name, Rect.Fill()) { this, body }.Hidden();
     }
 
     public string Title { set => title.Text = value; }
@@ -42,13 +43,13 @@ internal sealed class Drawer : Component
     public void Close()
     {
         if (!Node.ActiveInScene) return;
-        Farewell.Leave(sheet, Node, Goes);
+        Farewell.Leave(body, Node, Goes);
         Node.Active = false;
     }
 
     protected override void OnEnable()
     {
-        sheet.Play(Comes);
+        body.Play(Comes);
         ribbon.Play(Motions.SlapOnAfter(.16f));
     }
 }

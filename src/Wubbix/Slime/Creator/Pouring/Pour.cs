@@ -22,6 +22,7 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
 
     private readonly Residue residue = Residue.Of(slimer, recipe);
     private readonly JellyThread stream = new();
+    private Vector2 landing;
     private float tip, flow;
     private bool isShown;
 
@@ -58,7 +59,8 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
         tip = Math.Clamp(tip + (IsEmitting ? seconds / TipSeconds : -seconds / TipSeconds), 0, 1);
         flow = Math.Clamp(flow + (IsEmitting && tip == 1 ? seconds / DrySeconds : -seconds / DrySeconds), 0, 1);
         residue.Melt(seconds);
-        if (flow > 0) residue.Lay(Place, Spout, Colour, seconds);
+        landing = Place;
+        if (flow > 0) residue.Lay(landing, Spout, Colour, seconds);
         Sound();
     }
 
@@ -92,15 +94,15 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
     private void DrawStream(SKCanvas canvas)
     {
         const int Steps = 14;
-        var from = Spout;
-        var bend = new Vector2(from.X - .1f, Place.Y + .6f * (from.Y - Place.Y));
+        var (from, to) = (Spout, landing);
+        var bend = new Vector2(from.X - .1f, to.Y + .6f * (from.Y - to.Y));
         stream.Clear();
         stream.Colours = recipe.ThreadColours(Colour);
         for (int i = 0; i <= Steps; i++)
         {
             float t = (float)i / Steps;
-            var at = Vector2.Lerp(Vector2.Lerp(from, bend, t), Vector2.Lerp(bend, Place, t), t);
-            stream.Add(at, recipe.Width * flow * (1 - .4f * MathF.Sin(t * MathF.PI)), 1);
+            var at = Vector2.Lerp(Vector2.Lerp(from, bend, t), Vector2.Lerp(bend, to, t), t);
+            stream.Add(at, recipe.Width * flow * (1 - .35f * MathF.Sin(t * MathF.PI)), 1, i == 0);
         }
         stream.Draw(canvas);
     }

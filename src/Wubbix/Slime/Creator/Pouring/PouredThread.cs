@@ -4,18 +4,16 @@ using SkiaSharp;
 
 namespace Wubbix.Slime;
 
-/// <summary>Thick liquid that lies on the slime in loops, spreads and melts away.</summary>
+/// <summary>Thick liquid: it piles up under the finger, and lies behind it in a line that spreads and melts away.</summary>
 internal sealed class PouredThread(Slimer slimer, PourRecipe recipe) : Residue(slimer)
 {
-    private const float Life = 2.4f;
-
-    // It folds up in loops of this radius, so many radians a second.
-    private const float LoopRadius = .34f, LoopSpeed = 15;
-    private const float Step = .07f;
+    private const float Life = 2.6f, Step = .06f;
+    private const int MostSteps = 16;
 
     private readonly List<Knot> knots = [];
     private readonly JellyThread thread = new();
-    private float loop;
+    private readonly PouredPile pile = new();
+    private SheetPlace pilePlace;
     private Vector2? last;
     private SKColor? colour;
 
@@ -24,21 +22,22 @@ internal sealed class PouredThread(Slimer slimer, PourRecipe recipe) : Residue(s
     public override void Lay(Vector2 at, Vector2 from, SKColor? colour, float seconds)
     {
         this.colour = colour;
-        var (start, startLoop) = (last ?? at, loop);
-        loop += LoopSpeed * seconds;
-        float way = Vector2.Distance(start, at) + LoopRadius * (loop - startLoop);
-        int steps = Math.Clamp((int)(way / Step), 1, 24);
+        bool isFirst = last is null;
+        var start = last ?? at;
+        int steps = Math.Clamp((int)(Vector2.Distance(start, at) / Step), 1, MostSteps);
         for (int i = 1; i <= steps; i++)
         {
-            float share = (float)i / steps, angle = float.Lerp(startLoop, loop, share);
-            var place = Vector2.Lerp(start, at, share) + LoopRadius * new Vector2(MathF.Cos(angle), .55f * MathF.Sin(angle));
-            knots.Add(new(SheetPlace.At(place, Slimer.NewPos), seconds * (1 - share), last is null && i == 1));
+            float share = (float)i / steps;
+            knots.Add(new(SheetPlace.At(Vector2.Lerp(start, at, share), Slimer.NewPos), seconds * (1 - share), isFirst && i == 1));
         }
         last = at;
+        pilePlace = knots[^1].Place;
+        pile.Grow(seconds, Vector2.Distance(start, at) / seconds);
     }
 
     public override void Melt(float seconds)
     {
+        pile.Melt(seconds);
         if (knots.Count == 0) return;
         for (int i = 0; i < knots.Count; i++) knots[i] = knots[i] with { Age = knots[i].Age + seconds };
         knots.RemoveAll(static knot => knot.Age >= Life);
@@ -48,17 +47,20 @@ internal sealed class PouredThread(Slimer slimer, PourRecipe recipe) : Residue(s
 
     public override void Draw(Painter painter)
     {
-        if (knots.Count == 0) return;
-        thread.Clear();
         thread.Colours = recipe.ThreadColours(colour);
+        thread.Clear();
         foreach (var knot in knots)
         {
-            if (knot.IsFirst) thread.Break();
             float age = knot.Age / Life;
-            thread.Add(knot.Place.Now(Slimer.NewPos), recipe.Width * (.8f + 1.1f * age), 1 - age * age);
+            thread.Add(knot.Place.Now(Slimer.NewPos), recipe.Width * (.9f + .9f * age), 1 - age * age, knot.IsFirst);
         }
         thread.Draw(painter.Canvas);
+        pile.Draw(painter, pilePlace.Now(Slimer.NewPos), recipe.Width, thread.Colours);
     }
 
-    public override void Clear() => knots.Clear();
+    public override void Clear()
+    {
+        knots.Clear();
+        pile.Clear();
+    }
 }
