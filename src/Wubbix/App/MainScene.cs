@@ -25,7 +25,7 @@ public static class MainScene
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         scene.Add(VFXManager.Build());
         CommonUIManager.Build(scene);
-        scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!) });
+        scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!, scene.Get<CoinsRewardPanel>()!, scene.Get<StorePanel>()!) });
     }
 
     private static Node BuildGameCanvas(SlimeCreator creator)
@@ -39,6 +39,7 @@ public static class MainScene
         canvas.Add(covers);
         canvas.Add(VisualXPFlyManager.Build());
         canvas.Add(CoinsRewardPanel.Build().Hidden());
+        canvas.Add(StorePanel.Build().Hidden());
         canvas.Add(CreditsPanel.Build().Node);
         canvas.Add(CoinCollector.Build());
         return canvas;

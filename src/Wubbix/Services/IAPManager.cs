@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 
 namespace Wubbix.Services;
 
@@ -22,4 +23,17 @@ public sealed partial class IAPManager : Component
 
     /// <summary>The player has bought the game without adverts.</summary>
     public static bool NoAds => false;
+
+    /// <summary>The store can be reached.</summary>
+    public static bool Ready => OutsideServices.Current.InternetReachability != NetworkReachability.NotReachable;
+
+    /// <summary>As the store writes it; empty for what it doesn't sell.</summary>
+    public static string GetPrice(string productID) => "";
+
+    /// <param name="productID">What has been bought; none for any other change.</param>
+    public static void Notify(string? productID)
+    {
+        AppManager.BusyPanelHide();
+        Stage.Current.One<Listeners>().Store?.Invoke(productID);
+    }
 }

@@ -1,0 +1,96 @@
+using Engine;
+using Engine.Tests;
+using Wubbix.App;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Progress;
+
+public class StorePanelTests : InterfaceFixture
+{
+    private readonly StorePanel store;
+    private int successes;
+
+    public StorePanelTests()
+    {
+        TestAds.Begin();
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["StoreRewardedAdCoins"] = "600" });
+        Scene.Add(new Node("Economics") { new Economics() });
+        Canvas.Add(StorePanel.Build().Hidden());
+        store = StorePanel.Instance!;
+        store.LateInit();
+    }
+
+    [Fact]
+    public void Videos_pay_until_the_player_can_go_on()
+    {
+        Assert.True(store.Show("test", () => successes++, null));
+        Watch();
+        Assert.Equal((600, 0, true), (Economics.Instance.Credits, successes, store.Node.Active));
+        Watch();
+        Assert.Equal((1200, 1, false), (Economics.Instance.Credits, successes, store.Node.Active));
+    }
+
+    [Fact]
+    public void Whoever_closes_the_shop_during_the_video_is_paid_all_the_same()
+    {
+        store.Show("test", () => successes++, null);
+        store.BuyCoinsRewardedAd();
+        store.Hide();
+        TestAds.WatchToTheEnd(frames => Step(frames));
+        Step(30);
+        Assert.Equal((600, 0), (Economics.Instance.Credits, successes));
+    }
+
+    [Fact]
+    public void Purchases_elsewhere_are_no_business_of_a_closed_shop()
+    {
+        store.Show("test", () => successes++, null);
+        store.Hide();
+        IAPManager.Notify("no_ads");
+        Assert.Equal(0, successes);
+        store.Show("test", () => successes++, null);
+        IAPManager.Notify("credits");
+        Assert.Equal((1, false), (successes, store.Node.Active));
+    }
+
+    [Theory]
+    [InlineData("StoreIsActive", "false", false)]
+    [InlineData("StoreRewardedAdCoins", "0", true)]
+    public void It_opens_with_what_there_is_to_sell(string key, string value, bool opens)
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { [key] = value });
+        Scene.Get<Economics>()!.Destroy();
+        Step();
+        Scene.Add(new Node("Economics") { new Economics() });
+        Assert.Equal(opens, store.Show("test", null, null));
+        Assert.False(store.Node.Find("RewardedCoinsProduct")!.Active && opens);
+    }
+
+    [Fact]
+    public void The_countdown_shows_whole_seconds()
+    {
+        var text = new Label("", TextStyle.Number);
+        Canvas.Add(new Node("Timer", Rect.Fill()) { new SpecialOfferTimer(isHeaderTimer: true), new Node("TimerText", Rect.Fill()) { text } });
+        Stage.Clock.Calendar = new StoppedCalendar();
+        SpecialOfferTimer.SetNextOfferTime(Stage.Clock.UtcNow + new TimeSpan(0, 5, 3, 9, 700));
+        Step();
+        Assert.Equal(" 05:03:09", text.Text);
+        SpecialOfferTimer.SetNextOfferTime(Stage.Clock.UtcNow);
+        Step();
+        Assert.Equal(" 00:00:00", text.Text);
+    }
+
+    private void Watch()
+    {
+        store.BuyCoinsRewardedAd();
+        TestAds.WatchToTheEnd(frames => Step(frames));
+        Step(25);
+    }
+
+    private sealed class StoppedCalendar : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddYears(60);
+    }
+}
