@@ -4,6 +4,7 @@ using Wubbix.Ads;
 using Wubbix.Pet;
 using Wubbix.Progress;
 using Wubbix.Slime;
+using Wubbix.Util;
 
 namespace Screens;
 
@@ -65,6 +66,30 @@ static class Faces
         PutUp(stand);
         stand.Later(.1f, () => stand.Press(390, 594));
         stand.Later(1.2f, () => stand.Lift(390, 594));
+    }
+
+    /// <summary>What the photo booth gets.</summary>
+    public static void Photographed(Stand stand)
+    {
+        var face = PutUp(stand);
+        face.Node.Add(PetAccessory.Build(CreateData.Instance.AllPetAccessories["crown"]));
+        stand.Step();
+        face.GetPhotoCamera().Node.Find("LogoHolder")!.Active = true;
+        stand.Step();
+        var photo = GameUtils.RenderToTexture(face.GetPhotoCamera(), 1024, 1024);
+        stand.Canvas.BringToFront();
+        stand.Canvas.Add(new Node("Photo", Rect.OnBoard(300, 400, 560, 560)) { new Photograph(photo) });
+    }
+
+    private sealed class Photograph(SKBitmap photo) : Component, IDrawn
+    {
+        public void Draw(Painter painter) => painter.Canvas.DrawBitmap(photo, painter.Area, SKSamplingOptions.Default);
+    }
+
+    public static void Tapped(Stand stand)
+    {
+        PutUp(stand);
+        stand.Later(.1f, () => stand.Tap(440, 760));
     }
 
     public static void Screams(Stand stand) => Act(stand, "Scream");

@@ -50,7 +50,7 @@ public sealed partial class PetFace
         var swallowPoint = new Node("SwallowPos") { new CircleShape(MouthReach) };
         var thermometer = new Node("ThermometerTransform");
         var petMouth = new PetMouth(swallowPoint, thermometer);
-        view.Hang("Mouth", "mouth", new("Mouth") { petMouth });
+        view.Hang("Mouth", "mouth", new("Mouth") { petMouth, new Node("SpeakingParticles") { speakingParticles } });
         view.Hang("Mouth", "swallow-point", swallowPoint, around: "mouth");
         view.Hang("Mouth", "thermometer-place", thermometer);
         return petMouth;

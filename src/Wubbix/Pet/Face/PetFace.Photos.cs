@@ -9,14 +9,17 @@ namespace Wubbix.Pet;
 /// <summary>Pictures of the pet: one for the photo booth, one for its identity card.</summary>
 public sealed partial class PetFace
 {
+    // Half the side of a photo in the world: there is room for a hat.
+    private const float PhotoReach = 3, PhotoRise = .35f;
+
     private const int PhotoSide = 1024;
     private const int ProfileWidth = 512, ProfileHeight = 768;
 
     private static readonly string[] Seen = ["Default", "ChildAddIn", "PetLighting", "StencilLayer", "TransparentFX"];
     private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
 
-    private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = 2.4f, Background = SKColors.Black };
-    private readonly Node logoHolder = new Node("LogoHolder", Rect.Centre(150, 64).Shift(250, -262)) { new Image("loader/logo") }.Hidden();
+    private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = PhotoReach, Background = SKColors.Black };
+    private readonly Node logoHolder = new Node("LogoHolder", 1.85f, -2.45f) { new Node("Logo", Rect.Centre(260, 130)) { new Image("loader/logo") { Style = PictureStyle.Plain } } }.Hidden();
     private int prevPhotoFrame = -1;
 
     public Camera GetPhotoCamera() => photoCamera;
@@ -35,13 +38,17 @@ public sealed partial class PetFace
         slimer.CreateAllChildObjects();
     }
 
-    private Node BuildPhotoCamera() => new("PhotoCamera", 0, 0, -10) { photoCamera, logoHolder };
+    private Node BuildPhotoCamera()
+    {
+        logoHolder.Scale = 1 / Pixels;
+        return new("PhotoCamera", 0, PhotoRise, -10) { photoCamera, logoHolder };
+    }
 
     private IEnumerator<Wait> TakePhotoSteps()
     {
         try
         {
-            logoHolder.Active = photoCamera.Node.Active = true;
+            photoCamera.Node.Active = true;
             ResetDeco(fitDecoToScreen: false);
             yield return Wait.Frame;
             StrikePose();
@@ -49,7 +56,9 @@ public sealed partial class PetFace
             animator.Speed = 0;
             var screen = Stage.Screen;
             var wallpaper = GameUtils.RenderToTexture(Camera.Main!, screen.Width, screen.Height, SeenWithDirt);
+            logoHolder.Active = true;
             var picture = GameUtils.RenderToTexture(photoCamera, PhotoSide, PhotoSide, SeenWithDirt);
+            logoHolder.Active = false;
             EndPose();
             yield return Wait.Frame;
             CommonUIManager.PhotoBoothPanel?.HandleWallpaperButton(OperatingSystem.IsAndroid());

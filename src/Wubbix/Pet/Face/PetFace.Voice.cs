@@ -15,7 +15,7 @@ public sealed partial class PetFace
     private float previousValue, wideFrom, wideTo, wideTimer = WideAnimSeconds;
 
     /// <summary>Notes that fly from the speaking mouth.</summary>
-    public Particles? SpeakingParticles { get; set; }
+    private readonly Particles speakingParticles = new("speaking");
 
     /// <summary>The game in which the pet repeats voices opens or closes.</summary>
     public void SetIdleVoiceRepeat(bool enabled)
@@ -28,7 +28,7 @@ public sealed partial class PetFace
     {
         inVoiceRepeat = enabled;
         if (enabled) UpdateDissatisfaction();
-        else SpeakingParticles?.Stop();
+        else speakingParticles.Stop();
     }
 
     public void SetVoiceIdleState(bool isListening) => animator.Fire(isListening ? "VoiceRepeatListen" : "VoiceRepeatIdle");
@@ -50,8 +50,8 @@ public sealed partial class PetFace
         prevLoudness = loudness;
         animator.Set("VoiceRepeatBlend", loudness);
         if (loudness > Quiet) ChangeWideMouth();
-        if (loudness <= Quiet) SpeakingParticles?.Stop();
-        else if (SpeakingParticles is { IsEmitting: false }) SpeakingParticles.Play();
+        if (loudness <= Quiet) speakingParticles.Stop();
+        else if (!speakingParticles.IsEmitting) speakingParticles.Play();
     }
 
     /// <summary>Gives the mouth another vowel.</summary>

@@ -70,6 +70,7 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
     public void LateUpdate()
     {
         MoveEyes();
+        AnswerTap();
         if (slimer is not null) hop.Push(slimer, animator.Shown, Node.Position);
     }
 
@@ -94,12 +95,14 @@ public sealed partial class PetFace : Component, IUpdated, ILateUpdated
     {
         pokesToScream = FirebaseHelper.GetFloat("PokesToScream", 7);
         Stage.Fingers.Down += OnFingerDown;
+        Stage.Fingers.Up += OnFingerUp;
         ModalPanel.OnDisableAction += OnPopupClose;
     }
 
     protected override void OnDisable()
     {
         Stage.Fingers.Down -= OnFingerDown;
+        Stage.Fingers.Up -= OnFingerUp;
         ModalPanel.OnDisableAction -= OnPopupClose;
     }
 
