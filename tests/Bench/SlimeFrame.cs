@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using SDL;
+using Wubbix.Pet;
 using Wubbix.Slime;
 
 namespace Bench;
@@ -15,11 +16,12 @@ internal static class SlimeFrame
         SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         Figure.Print("slime-frame-opengl", MedianFrame(useOpenGl: true), "ms");
         Figure.Print("slime-frame-100-pieces", MedianFrame(useOpenGl: true, "__deco_beads"), "ms");
+        Figure.Print("slime-frame-with-face", MedianFrame(useOpenGl: true, hasFace: true), "ms");
         Figure.Print("slime-frame-cpu", MedianFrame(useOpenGl: false), "ms");
         SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    private static double MedianFrame(bool useOpenGl, string? slime = null)
+    private static double MedianFrame(bool useOpenGl, string? slime = null, bool hasFace = false)
     {
         using var window = new GameWindow("Bench", useOpenGl);
         var (width, height) = window.PixelSize;
@@ -28,6 +30,7 @@ internal static class SlimeFrame
         host.Stage.Scenes.Load(SlimeScene.Name);
         host.Step();
         if (slime != null) Slimer.Instance!.ChangeSlime(slime);
+        if (hasFace) PutOnFace(host);
         var middle = new Vector2(width, height) / 2;
         host.Stage.Fingers.Press(0, middle);
         return Figure.MedianMilliseconds(Frames, () =>
@@ -37,5 +40,12 @@ internal static class SlimeFrame
             host.Step();
             window.Show(host.Stage.Renderer);
         });
+    }
+
+    private static void PutOnFace(QuietHost host)
+    {
+        host.Stage.Scenes.Lasting.Add(PetFace.Build());
+        PetFace.Instance!.Init();
+        PetFace.Instance.Appear(now: true);
     }
 }
