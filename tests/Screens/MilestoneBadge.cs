@@ -26,6 +26,15 @@ static class MilestoneBadge
         stand.Later(4, () => MPService.Instance.AddProgress(.1f));
     }
 
+    /// <summary>Enough for the next milestone: the ring closes, then the road opens.</summary>
+    public static void NextMilestone(Stand stand)
+    {
+        UserData.CustomizePressCount = UserData.UserOpenedMP = 1;
+        UserData.ProgressInLevel = .8f;
+        WholeGame.AtHome(stand);
+        stand.Later(4, () => MPService.Instance.AddProgress(.35f));
+    }
+
     private static MilestoneProgressionBadgeView PutUp(Stand stand, int milestone, float progress)
     {
         UserData.CustomizePressCount = 1;
