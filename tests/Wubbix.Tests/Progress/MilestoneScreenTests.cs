@@ -78,6 +78,33 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void Gains_that_follow_each_other_in_the_air_are_shown_together()
+    {
+        Begin(progress: .2f, tokensFly: true);
+        MPService.Instance.AddProgress(.1f);
+        game!.StepSeconds(.5f);
+        MPService.Instance.AddProgress(.6f);
+        game.StepSeconds(.8f);
+        Assert.Equal((true, false), (VisualXPFlyManager.Instance!.IsFlying, Screen.IsOpened));
+        WaitFor(() => Screen.IsOpened);
+        Assert.Equal(.2f, Path.Replay.Progress);
+        WaitFor(() => !MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.Equal(.9f, Path.GetMilestoneView(0).Road.GetProgress(), .001f);
+        Assert.All(Enumerable.Range(0, 3), i => Assert.True(Path.GetMilestoneView(0).GetPathReward(i).IsRevealed));
+    }
+
+    [Fact]
+    public void The_pet_goes_back_to_where_the_steps_begin()
+    {
+        Begin(progress: .5f, level: 1);
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(.1f);
+        Screen.TryShowPanel(FromFirstMilestoneToSecond());
+        var tip = Path.GetMilestoneView(0).Road.SplineFiller;
+        Assert.InRange(Vector2.Distance(tip.Evaluate(tip.Range.Y), new(Path.Pet.Node.LocalPosition.X, Path.Pet.Node.LocalPosition.Y)), 0, 20);
+    }
+
+    [Fact]
     public void A_step_that_fails_leaves_the_screen_usable()
     {
         Begin(progress: .1f);
@@ -201,7 +228,7 @@ public sealed class MilestoneScreenTests : IDisposable
     {
         game?.Dispose();
         string data = Directory.CreateDirectory(System.IO.Path.Combine(folder, Guid.NewGuid().ToString())).FullName;
-        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = new(config ?? []) { ["DelayAdsUntilGames"] = "true" } });
+        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = new(config ?? []) { ["DelayAdsUntilGames"] = "true", ["LevelUpEffectsMode"] = tokensFly ? "1" : "0" } });
         var stored = game.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
         stored.SetInt("user.level.index", level);

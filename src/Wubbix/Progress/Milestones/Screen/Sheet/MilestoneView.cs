@@ -27,6 +27,8 @@ public sealed partial class MilestoneView : Component
         RewardsView.Setup(current.MilestoneRewards, replay);
         ApplyTheme(current.Theme, MilestoneProgressionCreateData.Instance.GetColors(current.Index));
         NextMilestoneIcon.Show(next is not null && replay.StateOf(next) == MilestoneState.Locked ? next.Theme.MilestoneIcon : null, itemsPool);
+        // The pet may ride on another sheet by now.
+        Road.SetPet(null);
         Road.SetProgress(replay.ProgressOf(current));
         ShowPet();
     }
