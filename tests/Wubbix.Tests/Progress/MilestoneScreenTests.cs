@@ -80,7 +80,7 @@ public sealed class MilestoneScreenTests : IDisposable
     [Fact]
     public void Gains_that_follow_each_other_in_the_air_are_shown_together()
     {
-        Begin(progress: .2f, tokensFly: true);
+        Begin(progress: .2f, config: new() { ["LevelUpEffectsMode"] = "1" });
         MPService.Instance.AddProgress(.1f);
         game!.StepSeconds(.5f);
         MPService.Instance.AddProgress(.6f);
@@ -228,7 +228,7 @@ public sealed class MilestoneScreenTests : IDisposable
     {
         game?.Dispose();
         string data = Directory.CreateDirectory(System.IO.Path.Combine(folder, Guid.NewGuid().ToString())).FullName;
-        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = new(config ?? []) { ["DelayAdsUntilGames"] = "true", ["LevelUpEffectsMode"] = tokensFly ? "1" : "0" } });
+        game = new StartedGame(data, DateTimeOffset.UnixEpoch.AddYears(56), new() { Published = new(config ?? []) { ["DelayAdsUntilGames"] = "true" } });
         var stored = game.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
         stored.SetInt("user.level.index", level);
