@@ -56,6 +56,19 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Fact]
+    public void After_an_emotion_everything_is_back()
+    {
+        manager.SetAppState(State.Wash);
+        PetFace.Instance!.SetDailyEmotion(2);
+        game.StepSeconds(1);
+        Assert.False(WubbixMenu.Instance!.IsActive);
+        game.StepSeconds(5);
+        Assert.Equal(State.Play, manager.GetAppState());
+        Assert.True(WubbixMenu.Instance.IsActive && BottomMenu.Instance!.IsActive && Wubbix.Ui.CommonUIManager.Instance!.Node.ActiveInScene);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Listeners_hear_of_every_change_even_to_the_same_room()
     {
         var heard = new List<GameStateChangedSignal>();
