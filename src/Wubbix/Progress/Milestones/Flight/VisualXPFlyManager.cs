@@ -68,6 +68,7 @@ public sealed class VisualXPFlyManager(VisualXPFlyConfig config) : Component
 
     private void OnFinishFly(VisualXPFlyController token)
     {
+        if (IsGone) return;
         token.Release();
         if (idle.Count < config.MaxFlyingXPPoolSize) idle.Push(token);
         else token.Node.Destroy();
@@ -78,7 +79,7 @@ public sealed class VisualXPFlyManager(VisualXPFlyConfig config) : Component
     private void Finish(int count)
     {
         flyingElements -= count;
-        if (flyingElements > 0 || !IsFlying) return;
+        if (flyingElements > 0 || !IsFlying || IsGone) return;
         IsFlying = false;
         OnAllFlightsCompleted?.Invoke();
     }
