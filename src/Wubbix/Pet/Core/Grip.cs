@@ -20,7 +20,7 @@ public sealed class Grip(Component thing, Node leaning)
     private const float WidestAim = 120;
 
     private Finger? holder;
-    private Vector3 start;
+    private Vector3 start, lastStroke;
 
     /// <summary>Where the finger wants the thing.</summary>
     public Vector3 Goal { get; private set; }
@@ -36,7 +36,7 @@ public sealed class Grip(Component thing, Node leaning)
     public void Take(Finger finger)
     {
         holder = finger;
-        start = Goal = thing.Node.Position;
+        start = lastStroke = Goal = thing.Node.Position;
     }
 
     /// <summary>Once a frame, while the thing is held.</summary>
@@ -49,6 +49,14 @@ public sealed class Grip(Component thing, Node leaning)
         var way = Goal - thing.Node.Position;
         thing.Node.Position += way * Math.Clamp(Stage.Current.Clock.Delta * FollowSpeed, 0, 1);
         Lean(way);
+    }
+
+    /// <summary>Whether the finger has gone so far since the last stroke. Slow hands rub as well as quick ones.</summary>
+    public bool HasRubbed(float length)
+    {
+        if (Vector3.Distance(Goal, lastStroke) <= length) return false;
+        lastStroke = Goal;
+        return true;
     }
 
     /// <summary>The top is always a little late; without a way it comes to hang straight.</summary>

@@ -10,7 +10,7 @@ public sealed class Sponge : CareTool
 {
     private const float Size = 112;
 
-    // Units of the world in one frame.
+    // Units of the world; for foam in one frame.
     private const float ShortestStroke = .2f, LeastFoam = .01f;
 
     private const float SoundFading = .5f;
@@ -71,10 +71,9 @@ public sealed class Sponge : CareTool
     protected override void Carry()
     {
         base.Carry();
-        float length = grip.Movement.Length();
-        if (length > LeastFoam) MakeFoam();
+        if (grip.Movement.Length() > LeastFoam) MakeFoam();
         else soapBubbles.Stop();
-        if (length > ShortestStroke) Stroke();
+        if (grip.HasRubbed(ShortestStroke)) Stroke();
     }
 
     public override void Update()

@@ -11,7 +11,7 @@ public sealed class ToiletPaper : CareTool
     private const string PRESS = "Press", RELEASE = "Release", TISSUE = "Tissue";
     private const float Size = 124, TissueSize = 132;
 
-    // Units of the world in one frame.
+    // Units of the world.
     private const float ShortestStroke = .2f;
 
     /// <summary>Seconds until the next sheet can be counted on.</summary>
@@ -67,7 +67,7 @@ public sealed class ToiletPaper : CareTool
     protected override void Carry()
     {
         base.Carry();
-        if (grip.Movement.Length() > ShortestStroke) DirtManager.Instance!.CheckToiletPaper(tissueCol);
+        if (grip.HasRubbed(ShortestStroke)) DirtManager.Instance!.CheckToiletPaper(tissueCol);
     }
 
     protected override void GoBack()
