@@ -9,7 +9,13 @@ sealed record Exhibit(string Name, Action<Stand> PutUp)
         from type in typeof(Exhibit).Assembly.GetTypes()
         where type.IsDefined(typeof(ExhibitsAttribute))
         from method in type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
-        let name = $"{type.Name}.{method.Name}"
-        orderby name
-        select new Exhibit(name, method.CreateDelegate<Action<Stand>>());
+        from exhibit in From(type, method)
+        orderby exhibit.Name
+        select exhibit;
+
+    /// <summary>A method puts up one exhibit, or lists several that it makes from data.</summary>
+    private static IEnumerable<Exhibit> From(Type type, MethodInfo method) =>
+        method.ReturnType == typeof(void)
+            ? [new($"{type.Name}.{method.Name}", method.CreateDelegate<Action<Stand>>())]
+            : method.CreateDelegate<Func<IEnumerable<Exhibit>>>()();
 }

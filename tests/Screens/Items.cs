@@ -3,50 +3,58 @@ using SkiaSharp;
 
 namespace Screens;
 
-/// <summary>The game's small pictures, large and at 40 pixels, on three jellies.</summary>
+/// <summary>Every picture of the art folder at 200 pixels and at 40, on three jellies.</summary>
 [Exhibits]
 static class Items
 {
-    private const int Columns = 4, CellWidth = 148, CellHeight = 128, Small = 40, PerSheet = 40;
+    private const int Columns = 3, Rows = 5, Large = 200, Small = 40, RowHeight = 260;
 
     private static readonly SKColor[] Jellies = [new(0xFF30D3BF), new(0xFFF56BAE), new(0xFFFDBB33)];
+
+    /// <summary>Folders whose pictures bring their own edge, or have none.</summary>
+    private static readonly string[] Uncut =
+        ["blender", "eyes", "face", "games", "intro", "jars", "kitchen", "loader", "milestones", "minigames", "particles", "photo-booth", "rooms", "signs", "stickers"];
 
     private sealed class Jelly(SKColor colour) : Component, IDrawn
     {
         public void Draw(Painter painter) => painter.Canvas.DrawRect(painter.Area, painter.Fill(colour));
     }
 
-    public static void Accessories(Stand stand) => Show(stand, "accessories");
-    public static void Bodies(Stand stand) => Show(stand, "bodies");
-    public static void Decorations(Stand stand) => Show(stand, "decorations", "/pieces/");
-    public static void Food(Stand stand) => Show(stand, "food", "-bitten");
-    public static void FoodBitten(Stand stand) => Show(stand, "food", keep: "-bitten");
-    public static void Icons(Stand stand) => Show(stand, "icons");
-    public static void Ingredients(Stand stand) => Show(stand, "ingredients", "-pouring");
-    public static void IngredientsPouring(Stand stand) => Show(stand, "ingredients", keep: "-pouring");
-    public static void IconsToo(Stand stand) => Show(stand, "icons", first: PerSheet);
-    public static void Marks(Stand stand) => Show(stand, "marks");
-    public static void Tools(Stand stand) => Show(stand, "tools");
+    public static IEnumerable<Exhibit> Sheets()
+    {
+        var assets = AssetFolder.Beside(AppContext.BaseDirectory);
+        var folders = assets.List("art").Select(file => Path.ChangeExtension(file["art/".Length..], null))
+            .Where(name => !name.EndsWith("-dye", StringComparison.Ordinal))
+            .GroupBy(name => name[..name.LastIndexOf('/')]);
+        return
+            from folder in folders
+            from page in folder.Chunk(Columns * Rows).Index()
+            select new Exhibit($"Items.{folder.Key.Replace('/', '.')}.{page.Index + 1}", stand => Show(stand, page.Item));
+    }
 
-    private static void Show(Stand stand, string folder, string without = "*", string keep = "", int first = 0)
+    private static void Show(Stand stand, string[] names)
     {
         stand.Background = Palette.Cream;
-        var names = stand.Stage.Assets.List("art/" + folder).Where(name => name.Contains(keep) && !name.Contains(without))
-            .Skip(first).Take(PerSheet).Select(Path.GetFileNameWithoutExtension);
-        int place = 0;
-        foreach (string? name in names)
+        foreach (var (place, name) in names.Index())
         {
-            float x = 4 + place % Columns * CellWidth, y = 4 + place / Columns * CellHeight;
-            Put(stand, $"{folder}/{name}", x, y, 100, 120, 92, Jellies[place % 3]);
+            float x = place % Columns * Large, y = place / Columns * RowHeight;
+            Put(stand, name, x, y, Large, Large, Large, Jellies[place % 3]);
             for (int i = 0; i < 3; i++)
-                Put(stand, $"{folder}/{name}", x + 102, y + i * 40, 42, 40, Small, Jellies[i]);
-            place++;
+                Put(stand, name, x + i * Large / 3f, y + Large, Large / 3f, Small + 4, Small, Jellies[i]);
+            stand.Canvas.Add(new Node("Name", Rect.OnBoard(x + 100, y + 251, Large, 14)) { new Label(Path.GetFileName(name), TextStyle.Small with { Size = 10 }) });
         }
     }
 
     private static void Put(Stand stand, string picture, float x, float y, float width, float height, float size, SKColor jelly)
     {
-        stand.Canvas.Add(new Node("Jelly", Rect.OnBoard(x + width / 2, y + height / 2, width, height)) { new Jelly(jelly) });
-        stand.Canvas.Add(new Node("Picture", Rect.OnBoard(x + width / 2, y + height / 2, size * .84f, size * .84f)) { new Image(picture) });
+        stand.Canvas.Add(new Node("Jelly", Rect.OnBoard(x + width / 2, y + height / 2, width - 2, height - 2)) { new Jelly(jelly) });
+        stand.Canvas.Add(new Node("Picture", Rect.OnBoard(x + width / 2, y + height / 2, size * .84f, size * .84f))
+        {
+            new Image(picture)
+            {
+                Style = Uncut.Contains(picture[..picture.IndexOf('/')]) ? PictureStyle.Plain : PictureStyle.Sticker,
+                Dye = stand.Stage.Pictures.Has(picture + "-dye") ? Palette.Plum : null,
+            },
+        });
     }
 }
