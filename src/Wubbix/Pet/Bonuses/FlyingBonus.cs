@@ -24,8 +24,9 @@ public abstract class FlyingBonus : Component, IUpdated
             .Move(0, new(-480, -190)).Move(.5f, new(-250, -130), EaseFunc.Linear).Move(.7f, new(-180, -60), EaseFunc.Linear)
             .Move(.9f, new(-240, -10), EaseFunc.Linear).Move(1.1f, new(-290, -80), EaseFunc.Linear).Move(1.3f, new(-220, -130), EaseFunc.Linear)
             .Move(2, default, EaseFunc.SineEaseOut).Turn(0, 12).Turn(2, 0)
-            .X(3.6f, 0).Y(2.8f, 12).Y(3.6f, 0).Loop(2))
-        .On(Disappear, new Clip().Move(.15f, new(0, -16)).Move(.6f, new(120, 640), EaseFunc.CubicEaseIn).Call(nameof(Hide)))
+            .X(3.6f, 0).Y(2.8f, 12).Y(3.6f, 0).Loop(2)
+            .Cue(nameof(AnimationUtils.PlayAudioFromManager), 0, "Wings").Cue(nameof(AnimationUtils.PlayAudioFromManager), 1, "Wings"))
+        .On(Disappear, new Clip().Cue(nameof(AnimationUtils.PlayAudioFromManager), 0, "Wings").Move(.15f, new(0, -16)).Move(.6f, new(120, 640), EaseFunc.CubicEaseIn).Call(nameof(Hide)))
         .Layer("Wings").Start("Beat", new Clip()
             .Of("LeftWing").Turn(0, 20).Turn(.14f, -25).Turn(1 / 3f, 20)
             .Of("RightWing").Turn(0, -20).Turn(.14f, 25).Turn(1 / 3f, -20).Loop());
@@ -99,7 +100,7 @@ public abstract class FlyingBonus : Component, IUpdated
         body.Add(new Node("Film", Rect.Centre(62, 62).Shift(44, -52)) { new Image("marks/play-video") });
         return new Node(name, place)
         {
-            bonus, bonus.animator, new Button(bonus.OnPress), new ButtonSound(),
+            bonus, bonus.animator, new AnimationUtils(), new Button(bonus.OnPress), new ButtonSound(),
             new Node("Shadow", Rect.Centre(190, 44).Shift(0, -104)) { new Image("particles/glow") { Style = PictureStyle.Plain, Tint = Palette.Ink.WithAlpha(70), Stretches = true } },
             body,
         }.Hidden();

@@ -149,6 +149,7 @@ public sealed class FlyManager : ResizerBase, IUpdated
             CoinsPanel.Instance?.PlusCoinsFly(coinsSrc.Position, coins);
         }
         AudioManager.Instance.Play("ZazereSplat");
+        AudioManager.Instance.Play("SnailHide", delay: .12f);
         animator.Fire(DIE);
         AppManager.AnalyticsEvent("FlySmash");
         SetState(State.DIE);

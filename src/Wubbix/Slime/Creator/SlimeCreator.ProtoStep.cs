@@ -10,7 +10,7 @@ namespace Wubbix.Slime;
 /// <summary>The body is mixed from its ingredients, one after the other.</summary>
 public sealed partial class SlimeCreator
 {
-    private const string FirstIngredient = "__ing_glue_clear", Silence = "silence";
+    private const string FirstIngredient = "__ing_glue_clear", NoSound = "silence";
 
     // The bowl fills while the slime is mixed: so deep it lies at first.
     private const float DepthAtFirst = 4.75f;
@@ -91,7 +91,7 @@ public sealed partial class SlimeCreator
         };
         Slimer.Materials = [mix.Body, mix.StartLook];
         Slimer.AudioSlimeMove.Pitch = PitchWhileMixing * end.MovePitch;
-        Slimer.AudioSlimeStart.Clip = Slimer.AudioSlimeStop.Clip = Stage.Current.Sounds.Clip(Silence);
+        Slimer.AudioSlimeStart.Clip = Slimer.AudioSlimeStop.Clip = Stage.Current.Sounds.Clip(NoSound);
         Slimer.IsFixedDuringSwipe = false;
         Slimer.PhysicsSpeed = Slimer.TightnessFactor = 1;
         Slimer.RefractionLevel = start.RefractionLevel;
@@ -140,7 +140,7 @@ public sealed partial class SlimeCreator
     private void SetSounds(SlimeFeel end, CreateIngredient ingredient)
     {
         bool hasOwn = ingredient.Audio.Length > 0;
-        var silence = Stage.Current.Sounds.Clip(Silence);
+        var silence = Stage.Current.Sounds.Clip(NoSound);
         SetMoveSound(hasOwn ? Stage.Current.Sounds.Clip(ingredient.Audio) : end.MoveClip);
         (Slimer.AudioSlimeStart.Clip, Slimer.AudioSlimeStop.Clip) = hasOwn ? (silence, silence) : (end.StartClip, end.StopClip);
     }
