@@ -69,7 +69,7 @@ public sealed partial class EatRoomMenu
     private Node BuildArrow(string name, float x, int direction) => new(name, Rect.Centre(50, 50).Shift(x, 5))
     {
         new Paper(PaperStyle.RoundButton), new Button(() => TryShowFood(direction)) { Margin = 8 }, new ButtonSound(),
-        new Node("Sign", Rect.Centre(36, 36).Shift(direction, 2)) { new Image("signs/" + name.ToLowerInvariant()) { Style = PictureStyle.Plain } },
+        new Node("Sign", Rect.Centre(36, 36).Shift(direction, 2)) { new Image(direction < 0 ? "signs/previous" : "signs/next") { Style = PictureStyle.Plain } },
     };
 
     internal static Node BuildIcon(string name, float x, string picture, string text, float angle, Animator moves, Action press)

@@ -1,10 +1,8 @@
-using System.Runtime.CompilerServices;
-using System.Text.RegularExpressions;
 using Engine;
 
-namespace Wubbix.Tests.App;
+namespace Wubbix.Tests.Assets;
 
-public partial class SoundsTests
+public class SoundsTests
 {
     private readonly SoundBook book = SoundBook.Read(AssetFolder.Beside(AppContext.BaseDirectory));
 
@@ -30,21 +28,4 @@ public partial class SoundsTests
         float largestStep = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
         Assert.True(Math.Abs(samples[0] - samples[^1]) <= largestStep, $"{sound.Name} clicks where it begins again");
     });
-
-    [Fact]
-    public void EverySoundThatTheGamePlaysByNameExists()
-    {
-        var known = book.Sounds.Select(sound => sound.Name).ToHashSet();
-        var played = Directory.EnumerateFiles(GameSource(), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => PlayedSound().Matches(File.ReadAllText(file)))
-            .Select(match => match.Groups["name"].Value)
-            .Distinct();
-        Assert.Equal([], played.Where(name => !known.Contains(name)));
-    }
-
-    [GeneratedRegex("""AudioManager\.Instance\??\.Play\w*\("(?<name>[^"]+)"[,)]""")]
-    private static partial Regex PlayedSound();
-
-    private static string GameSource([CallerFilePath] string thisFile = "") =>
-        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "../../../src/Wubbix"));
 }

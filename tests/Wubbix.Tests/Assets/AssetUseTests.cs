@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Wubbix.Tests.Assets;
+
+public class AssetUseTests
+{
+    private static readonly AssetFolder Assets = new(Path.Combine(SaidTexts.Root, "assets"));
+    private static readonly SoundBook Book = SoundBook.Read(Assets);
+    private static readonly SaidTexts Said = new();
+
+    private static readonly string[] Pictures =
+        [.. Assets.List("art").Select(file => Path.ChangeExtension(file["art/".Length..], null))];
+
+    [Fact]
+    public void EveryPictureAndSoundThatTheGameNamesIsThere()
+    {
+        AssertNone(Said.Pictures.Except(Pictures).Where(name => !Assets.List(name).Any()), "are named but not drawn");
+        AssertNone(Said.Sounds.Except(Book.Sounds.Select(sound => sound.Name)), "are played but not written");
+    }
+
+    [Fact]
+    public void EveryPictureAndSoundIsUsed()
+    {
+        string[] unused = [.. Unused()];
+        var features = FeatureToCome.ReadAll();
+        var patterns = features.SelectMany(feature => feature.Assets);
+
+        AssertNone(unused.Where(name => !patterns.Any(pattern => pattern.IsMatch(name))), "are never shown or played: use or delete them");
+        AssertNone(patterns.Where(pattern => !unused.Any(pattern.IsMatch)).Select(pattern => pattern.ToString()), "are in use by now: take them out of features-to-come.txt");
+    }
+
+    private static void AssertNone(IEnumerable<string> names, string fault) => Assert.False(names.Any(), $"{string.Join(' ', names)} {fault}");
+
+    private static IEnumerable<string> Unused()
+    {
+        var played = Said.Sounds.ToHashSet();
+        var models = Book.Sounds.Select(sound => sound.Recipe.Like).ToHashSet();
+        return Pictures.Where(name => !Said.HasPicture(name))
+            .Concat(Book.Sounds.Where(sound => sound.Recipe.OptionFor is null && !played.Contains(sound.Name) && !models.Contains(sound.Name)).Select(sound => sound.Name))
+            .Concat(Book.Scores.Keys.Where(id => id != "" && !Said.Has(id)));
+    }
+}
