@@ -1,12 +1,12 @@
+using SDL;
+
 namespace Engine;
 
-/// <summary>Does one piece of work after the other on a few threads of its own, which end when nothing is left.</summary>
+/// <summary>Does one piece of work after the other on a thread of its own, which ends when nothing is left.</summary>
 internal sealed class BackgroundWork
 {
-    private static readonly int MostWorkers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
-
     private readonly LinkedList<Action> waiting = new();
-    private int workers;
+    private bool isWorking;
 
     public void Add(Action work, bool first = false)
     {
@@ -14,14 +14,16 @@ internal sealed class BackgroundWork
         {
             if (first) waiting.AddFirst(work);
             else waiting.AddLast(work);
-            if (workers == MostWorkers) return;
-            workers++;
+            if (isWorking) return;
+            isWorking = true;
         }
-        new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Sounds" }.Start();
+        new Thread(Work) { IsBackground = true, Name = "Sounds" }.Start();
     }
 
     private void Work()
     {
+        // The thread's own Priority does nothing on Linux.
+        SDL3.SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_LOW);
         while (Next() is { } work)
             work();
     }
@@ -31,7 +33,7 @@ internal sealed class BackgroundWork
         lock (waiting)
         {
             Action? next = waiting.First?.Value;
-            if (next == null) workers--;
+            if (next == null) isWorking = false;
             else waiting.RemoveFirst();
             return next;
         }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -6,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Keeps rendered samples in a folder, so that they are made only once. A file begins with a hash of what the sound was
-/// made from and one of its samples; when either doesn't fit, the sound is made again and the file replaced.
+/// made from and one of what follows; when either doesn't fit, the sound is made again and the file replaced.
 /// </summary>
 internal sealed class SoundCache(string folder)
 {
@@ -14,12 +13,12 @@ internal sealed class SoundCache(string folder)
     private volatile bool isBroken;
 
     /// <param name="origin">everything that the samples depend on</param>
-    public short[] Load(string name, string origin, Func<short[]> make)
+    public short[] Load(string name, string origin, int channels, Func<short[]> make)
     {
         if (isBroken) return make();
-        if (Read(name, origin) is { } kept) return kept;
+        if (Read(name, origin) is { } kept) return PackedSamples.Unpack(kept, channels);
         short[] samples = make();
-        Write(name, origin, samples);
+        Write(name, origin, PackedSamples.Pack(samples, channels));
         return samples;
     }
 
@@ -37,7 +36,7 @@ internal sealed class SoundCache(string folder)
         }
     }
 
-    private short[]? Read(string name, string origin)
+    private byte[]? Read(string name, string origin)
     {
         if (!Has(name, origin)) return null;
         try
@@ -46,10 +45,9 @@ internal sealed class SoundCache(string folder)
             file.Position = Hash;
             Span<byte> hash = stackalloc byte[Hash];
             file.ReadExactly(hash);
-            var samples = new short[(file.Length - file.Position) / sizeof(short)];
-            Span<byte> bytes = MemoryMarshal.AsBytes(samples.AsSpan());
-            file.ReadExactly(bytes);
-            return hash.SequenceEqual(SHA256.HashData(bytes)) ? samples : null;
+            var content = new byte[file.Length - file.Position];
+            file.ReadExactly(content);
+            return hash.SequenceEqual(SHA256.HashData(content)) ? content : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -57,18 +55,17 @@ internal sealed class SoundCache(string folder)
         }
     }
 
-    private void Write(string name, string origin, short[] samples)
+    private void Write(string name, string origin, byte[] content)
     {
         string unfinished = PathOf(name) + ".new";
         try
         {
             Directory.CreateDirectory(folder);
-            ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(samples.AsSpan());
             using (FileStream file = File.Create(unfinished))
             {
                 file.Write(HashOf(origin));
-                file.Write(SHA256.HashData(bytes));
-                file.Write(bytes);
+                file.Write(SHA256.HashData(content));
+                file.Write(content);
             }
             File.Move(unfinished, PathOf(name), overwrite: true);
         }

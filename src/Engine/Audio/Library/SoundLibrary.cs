@@ -5,11 +5,11 @@ namespace Engine;
 /// <summary>Every effect and piece of music by name. Their samples are made when they are first needed, or ahead of time in the background.</summary>
 public sealed class SoundLibrary
 {
-    private readonly BackgroundWork background = new();
+    // A piece of music takes seconds; no effect should wait for one.
+    private readonly BackgroundWork effectWork = new(), musicWork = new();
     private readonly Dictionary<string, SoundClip> effects = [], music = [];
     private readonly List<Sound> sounds = [];
     private readonly List<Action> musicToKeep = [];
-    private volatile bool hasComposed;
 
     private SoundLibrary() { }
 
@@ -43,23 +43,18 @@ public sealed class SoundLibrary
     public void PrepareAll()
     {
         foreach (Sound sound in Sounds)
-            background.Add(effects[sound.Name].Load);
-        int left = musicToKeep.Count;
+            effectWork.Add(effects[sound.Name].Load);
         foreach (Action keep in musicToKeep)
-            background.Add(() =>
-            {
-                keep();
-                if (Interlocked.Decrement(ref left) == 0 && hasComposed) GiveBackMemory();
-            });
+            musicWork.Add(keep);
     }
 
-    /// <summary>Composing leaves hundreds of megabytes behind; a quiet game gives the collector no reason to return them.</summary>
+    /// <summary>Composing leaves a hundred megabytes behind, and a quiet game gives the collector no reason to return them.</summary>
     private static void GiveBackMemory() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     private void AddEffect(Sound sound, SoundCache? cache, string origin)
     {
         short[] Make() => SoundClip.ToShorts(sound.Render());
-        var clip = new SoundClip(sound.Name, channels: 1, plannedFrames: 0, () => cache?.Load(sound.Name, origin, Make) ?? Make(), background);
+        var clip = new SoundClip(sound.Name, channels: 1, plannedFrames: 0, () => cache?.Load(sound.Name, origin, channels: 1, Make) ?? Make(), effectWork);
         if (effects.TryAdd(sound.Name, clip)) sounds.Add(sound);
         else Log.Error($"There are two sounds called {sound.Name}; rename one.");
     }
@@ -68,13 +63,13 @@ public sealed class SoundLibrary
     {
         string file = "music-" + id;
         short[] Make() => SoundClip.ToShorts(composer.Render(score));
-        music[id] = new SoundClip(id, channels: 2, Composer.Length(score), () => cache?.Load(file, origin, Make) ?? Make(), background);
+        music[id] = new SoundClip(id, channels: 2, Composer.Length(score), () => cache?.Load(file, origin, channels: 2, Make) ?? Make(), musicWork);
         if (cache == null) return;
         musicToKeep.Add(() =>
         {
             if (music[id].IsLoaded || cache.Has(file, origin)) return;
-            cache.Load(file, origin, Make);
-            hasComposed = true;
+            cache.Load(file, origin, channels: 2, Make);
+            GiveBackMemory();
         });
     }
 

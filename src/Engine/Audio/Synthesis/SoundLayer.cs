@@ -34,4 +34,6 @@ public sealed record SoundLayer
     public double Scatter { get; init; }          // random pitch
     public double Loose { get; init; }            // random time and strength, 0 to 1
     public double Fade { get; init; } = 1;        // strength of each against the one before
+
+    internal int Strokes => Tune == null ? Times : Tune.Split(' ').Length;
 }

@@ -17,34 +17,43 @@ public static class Synth
     public static float[] Render(SoundRecipe recipe, int seed, double shift = 0, double held = 0)
     {
         var random = new Random(seed);
-        var strokes = recipe.Layers.SelectMany(layer => Strokes(layer, shift, held, random)).ToList();
-        float[] mix = Mix(recipe, strokes);
+        var mix = new float[Length(recipe, held)];
+        foreach (SoundLayer layer in recipe.Layers)
+            Play(layer, shift, held, random, mix);
         Drive(mix, recipe.Drive);
         Echo(mix, Samples(recipe.Echo));
         if (recipe.Room > 0) AddRoom(mix, recipe.Room.Value, recipe.Loop > 0);
         return mix;
     }
 
+    /// <summary>Until the last stroke has died away, at the latest.</summary>
+    private static int Length(SoundRecipe recipe, double held) => recipe.Loop > 0
+        ? Samples(recipe.Loop)
+        : recipe.Layers.Max(layer => Samples(layer.At + layer.Every * (layer.Strokes - 1 + layer.Loose)) + Stages(layer, held).Sum())
+            + Samples(recipe.Room > 0 ? RoomRings : 0) + Samples(4 * recipe.Echo);
+
     /// <summary>A layer sounds once, several times, or plays a little tune.</summary>
-    private static IEnumerable<(int Start, float[] Samples)> Strokes(SoundLayer layer, double shift, double held, Random random)
+    private static void Play(SoundLayer layer, double shift, double held, Random random, float[] mix)
     {
         string[]? tune = layer.Tune?.Split(' ');
-        for (int i = 0; i < (tune?.Length ?? layer.Times); i++)
+        for (int i = 0; i < layer.Strokes; i++)
         {
             if (tune?[i] == ".") continue;
             double start = layer.At + layer.Every * (i + layer.Loose * random.NextDouble());
             double step = tune != null ? double.Parse(tune[i], CultureInfo.InvariantCulture) : layer.Step * i;
             double pitch = shift + step + layer.Scatter * (2 * random.NextDouble() - 1);
             double strength = Math.Pow(layer.Fade, i) * (1 - 0.7 * layer.Loose * random.NextDouble());
-            yield return (Samples(start), Stroke(layer, pitch, held, strength, random));
+            Stroke(layer, pitch, held, strength, random, mix, Samples(start));
         }
     }
 
-    private static float[] Stroke(SoundLayer layer, double shift, double held, double strength, Random random)
+    private static int[] Stages(SoundLayer layer, double held) =>
+        [Samples(layer.Attack), Samples(layer.Sustained ? Math.Max(held - layer.Attack, 0) : layer.Hold), Samples(layer.Decay)];
+
+    private static void Stroke(SoundLayer layer, double shift, double held, double strength, Random random, float[] mix, int start)
     {
-        int attack = Samples(layer.Attack);
-        int hold = Samples(layer.Sustained ? Math.Max(held - layer.Attack, 0) : layer.Hold);
-        var output = new float[attack + hold + Samples(layer.Decay)];
+        int[] stages = Stages(layer, held);
+        int attack = stages[0], hold = stages[1], length = stages.Sum();
 
         double factor = Math.Pow(2, shift / 12);
         CourseWalk pitch = layer.Pitch.Glide(factor), level = layer.Level.Line();
@@ -53,7 +62,7 @@ public static class Synth
         SweptFilter[] filters = [.. Filters(layer, factor)];
 
         bool struck = layer.Attack + layer.Hold < 10; // what is struck fades fast at first, what is blown or spoken fades evenly
-        for (int i = 0; i < output.Length; i++)
+        for (int i = 0; i < length; i++)
         {
             double seconds = (double)i / Rate;
             double hertz = pitch.Next();
@@ -63,12 +72,12 @@ public static class Synth
                 sample = filter.Next(sample);
 
             double rise = i < attack ? Math.Sin(Math.PI / 2 * i / attack) : 1;
-            double left = i < attack + hold ? 1 : (double)(output.Length - i) / (output.Length - attack - hold);
+            double left = i < attack + hold ? 1 : (double)(length - i) / (length - attack - hold);
             double fall = struck ? left * left * left * left : left * left;
             double shake = tremolo != null ? 1 - tremolo.Next() * (0.5 - 0.5 * Math.Cos(Math.Tau * layer.TremoloRate * seconds)) : 1;
-            output[i] = (float)(sample * level.Next() * strength * rise * rise * fall * shake);
+            // What rings past the end of a loop is heard at its start.
+            mix[(start + i) % mix.Length] += (float)(sample * level.Next() * strength * rise * rise * fall * shake);
         }
-        return output;
     }
 
     private static ITone Tone(SoundLayer layer, Random random)
@@ -87,18 +96,6 @@ public static class Synth
         if (layer.Low != null) yield return new SweptFilter(FilterKind.Low, layer.Peak, layer.Low.Glide(factor));
         if (layer.High != null) yield return new SweptFilter(FilterKind.High, layer.Peak, layer.High.Glide(factor));
         if (layer.Band != null) yield return new SweptFilter(FilterKind.Band, layer.Peak, layer.Band.Glide(factor));
-    }
-
-    private static float[] Mix(SoundRecipe recipe, List<(int Start, float[] Samples)> strokes)
-    {
-        int length = recipe.Loop > 0
-            ? Samples(recipe.Loop)
-            : strokes.Max(s => s.Start + s.Samples.Length) + Samples(recipe.Room > 0 ? RoomRings : 0) + Samples(4 * recipe.Echo);
-        var mix = new float[length];
-        foreach (var (start, samples) in strokes)
-            for (int i = 0; i < samples.Length; i++)
-                mix[(start + i) % length] += samples[i]; // what rings past the end of a loop is heard at its start
-        return mix;
     }
 
     private static void Drive(float[] mix, double drive)
