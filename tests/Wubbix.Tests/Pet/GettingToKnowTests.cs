@@ -33,6 +33,8 @@ public sealed class GettingToKnowTests : IDisposable
 
         Until(PetOnboardingState.FirstFeed, () => game.Stroke(150, 900, 450, 1000, 30));
         var tabs = BottomMenu.Instance!;
+        game.Tap(tabs.MenuButtonSleep.Node);
+        Assert.True(WubbixManager.Instance!.InPlayMode(), "A tab that isn't there yet leads to its room.");
         game.Tap(tabs.MenuButtonEat.ButtonHolder);
         Until(PetOnboardingState.FirstWash, () => game.Carry(DraggableFood.Instance!.Node, PetMouth.Instance!.SwallowTarget));
 

@@ -40,6 +40,7 @@ public sealed class BottomMenuButton : Component
 
     private readonly SKColor ground;
     private readonly Animator animator = new(Moves) { KeepsState = true };
+    private readonly Button button;
     private readonly Gauge ring;
     private readonly Particles fillParticles = new("gauge-filling");
     private readonly Node bonusPos = new("BonusPos", Rect.Centre(0, 0)), countNew, reachTopEffect, alert;
@@ -51,6 +52,7 @@ public sealed class BottomMenuButton : Component
     private BottomMenuButton(string name, string icon, SKColor ground, bool hasGauge, Action press)
     {
         this.ground = ground;
+        button = new Button(press);
         ring = new Gauge(9) { Middle = ground, Track = hasGauge ? Palette.Sand : ground };
         countNew = Mark("CountNew", 29, 31, 15, countNewText).Hidden();
         alert = Mark("Alert", -29, 31, 11, new Label("!", TextStyle.Small with { Size = 11, Color = Palette.Paper, Weight = 150 })).Hidden();
@@ -58,7 +60,7 @@ public sealed class BottomMenuButton : Component
         ButtonHolder = BuildLook(name, icon);
         _ = new Node("MenuButton" + name, Rect.Centre(BottomMenu.TabPitch / BottomMenu.FiveTabsScale, BottomMenu.Height / BottomMenu.FiveTabsScale))
         {
-            this, new Button(press), new ButtonSound(), ButtonHolder,
+            this, button, new ButtonSound(), ButtonHolder,
         };
     }
 
@@ -69,7 +71,7 @@ public sealed class BottomMenuButton : Component
     /// <param name="ground">Behind the icon.</param>
     public static BottomMenuButton Build(string name, string icon, SKColor ground, bool hasGauge, Action press) => new(name, icon, ground, hasGauge, press);
 
-    public new bool IsActive { get => ButtonHolder.Active; set => ButtonHolder.Active = value; }
+    public new bool IsActive { get => ButtonHolder.Active; set => ButtonHolder.Active = button.Interactable = value; }
 
     /// <summary>Where rewards fly off, in the world.</summary>
     public Vector3 GetBonusPos() => bonusPos.Position;
