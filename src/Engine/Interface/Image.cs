@@ -50,13 +50,16 @@ public sealed class Image : Component, IDrawn
     /// <summary>Draws the pictures of a node and all below ahead, hidden ones too, so that they are sharp when they are shown.</summary>
     public static void PrepareBelow(Node node)
     {
-        if (node.GetInParents<Canvas>() is not { } canvas) return;
-        float pixels = 1 / (canvas.UnitsPerPixel * canvas.Node.Scale);
         foreach (var image in node.GetAllBelow<Image>())
-        {
-            if (image.name is null || image.Node.Rect is not { } rect) continue;
-            _ = Stage.Current.Pictures.Prepare([image.name], MathF.Max(rect.Width, rect.Height) * image.Node.WorldScale.Y * pixels, image.Style);
-        }
+            if (image.name is { } name) image.Prepare(name);
+    }
+
+    /// <summary>Draws pictures ahead that will be shown in this place.</summary>
+    public void Prepare(params string[] names)
+    {
+        if (Node.Rect is not { } rect || Node.GetInParents<Canvas>() is not { } canvas) return;
+        float pixels = MathF.Max(rect.Width, rect.Height) * Node.WorldScale.Y / (canvas.UnitsPerPixel * canvas.Node.Scale);
+        _ = Stage.Pictures.Prepare(names, pixels, Style);
     }
 
     public void Draw(Painter painter)

@@ -8,6 +8,7 @@ public sealed class Stage : IDisposable
     private static Stage? current;
 
     private readonly Dictionary<Type, object> ones = [];
+    private readonly Dictionary<Type, Task<object>> coming = [];
     private readonly List<Node> endingNodes = [];
     private readonly List<Component> endingComponents = [];
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
@@ -60,9 +61,16 @@ public sealed class Stage : IDisposable
     /// </summary>
     public T One<T>() where T : class, new()
     {
-        if (!ones.TryGetValue(typeof(T), out var one)) ones[typeof(T)] = one = new T();
+        if (!ones.TryGetValue(typeof(T), out var one))
+            ones[typeof(T)] = one = coming.Remove(typeof(T), out var prepared) ? prepared.GetAwaiter().GetResult() : new T();
         return (T)one;
     }
+
+    /// <summary>
+    /// Begins to make what <see cref="One{T}"/> will soon be asked for on a worker thread, because it takes too long for a frame.
+    /// Its constructor may read assets, but ask for no others.
+    /// </summary>
+    public void Prepare<T>() where T : class, new() => coming[typeof(T)] = Task.Run(static () => (object)new T());
 
     public void Step(float seconds)
     {

@@ -1,5 +1,7 @@
 using Engine;
+using Wubbix.Pet;
 using Wubbix.Progress;
+using Wubbix.Slime;
 
 namespace Wubbix.App;
 
@@ -10,7 +12,7 @@ public static class Game
 
     public static void Open(Stage stage)
     {
-        _ = MPService.WarmUp(stage.Assets);
+        PrepareData(stage);
         stage.Scenes.Lasting.Add(AudioManager.Build(stage.Sounds.Library));
         stage.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
 
@@ -18,5 +20,17 @@ public static class Game
         stage.Scenes.Register(FlowManager.SCENE_MAIN, MainScene.Build);
         stage.Scenes.Register(FlowManager.SCENE_INTRO, IntroManager.Build);
         stage.Scenes.Load(FlowManager.SCENE_LOADER);
+    }
+
+    /// <summary>What the loader and then the pet need first comes first.</summary>
+    private static void PrepareData(Stage stage)
+    {
+        stage.Prepare<Lettering>();
+        stage.Prepare<FaceScript>();
+        stage.Prepare<SlimeLooks>();
+        stage.Prepare<CreateData>();
+        stage.Prepare<MilestoneProgressionCreateData>();
+        stage.Prepare<ParticleBook>();
+        stage.Prepare<PourBook>();
     }
 }

@@ -16,7 +16,7 @@ public static class MainScene
     {
         scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new UserData(), new Economics() });
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black }, new Animator(WubbixManager.CameraMoves) { KeepsState = true } });
-        var slime = SlimeScene.BuildSlime("lagoon");
+        var slime = SlimeScene.BuildSlime();
         var creator = slime.With(new SlimeCreator());
         scene.Add(Kitchen.Build());
         scene.Add(slime);

@@ -17,11 +17,12 @@ public static class SlimeScene
         scene.Add(BuildSlime("lagoon"));
     }
 
-    public static Node BuildSlime(string material) => new("Slime")
+    /// <param name="material">None for a slime that is given its look later.</param>
+    public static Node BuildSlime(string? material = null) => new("Slime")
     {
         new Slimer
         {
-            Material = Stage.Current.One<SlimeLooks>().Material(material),
+            Material = material is null ? null : Stage.Current.One<SlimeLooks>().Material(material),
             RefractionLevel = .05f,
             ApplyInitialForces = true,
         },

@@ -7,6 +7,9 @@ namespace Wubbix.Slime;
 /// <summary>The slime's texture is turned towards a colour, always from how it was at first.</summary>
 public partial class Slimer
 {
+    /// <summary>Parts of a texture that are converted side by side.</summary>
+    private const int Stripes = 16;
+
     public bool OverrideTextureHue;
     public SKColorF TextureOverrideColor = SKColors.White;
 
@@ -46,18 +49,29 @@ public partial class Slimer
             throw new InvalidOperationException($"Invalid texture size: {pixels.Length}");
 
         float shift = hue == -1 ? 0 : GameUtils.Mod(hue - defaultTextureHue, 1);
-        for (int i = 0; i < pixels.Length; i++)
+        ForEachPixel(pixels.Length, i =>
         {
             var hsv = defaultHSVs[i];
             pixels[i] = (SKColor)SKColorF.FromHsv(
                 GameUtils.Mod(shift + hsv.X, 1) * 360,
                 Math.Clamp(hsv.Y + saturation, 0, 1) * 100,
                 Math.Clamp(hsv.Z + value, 0, 1) * 100);
-        }
+        });
     }
 
-    public static Vector3[] GetPixelHSVs(SKColor[] pixels) =>
-        Array.ConvertAll(pixels, static pixel => GameUtils.GetVector3ColorHSV(pixel).AsVector3());
+    public static Vector3[] GetPixelHSVs(SKColor[] pixels)
+    {
+        var hsvs = new Vector3[pixels.Length];
+        ForEachPixel(pixels.Length, i => hsvs[i] = GameUtils.GetVector3ColorHSV(pixels[i]).AsVector3());
+        return hsvs;
+    }
+
+    /// <summary>A quarter of a million of them would hold up the frame.</summary>
+    private static void ForEachPixel(int count, Action<int> convert) => Parallel.For(0, Stripes, stripe =>
+    {
+        int end = (stripe + 1) * count / Stripes;
+        for (int i = stripe * count / Stripes; i < end; i++) convert(i);
+    });
 
     /// <summary>What the slime looks like from afar, in full light.</summary>
     public SKColorF AverageColor => reusablePixels.Length > 0 ? GetAverage(reusablePixels) : SKColors.White;

@@ -67,7 +67,7 @@ public sealed class Loader : Component, IUpdated
     public void Update()
     {
         timer += Clock.Delta;
-        if (Current == State.WAIT_APP_MANAGER && AppManager.Ready) FadeOut();
+        if (Current == State.WAIT_APP_MANAGER && (AppManager.Ready || !WaitForAppManager)) Uncover();
         else if (Current == State.FADE_OUT) Fade();
     }
 
@@ -75,6 +75,7 @@ public sealed class Loader : Component, IUpdated
     {
         Get<Canvas>()!.Zoom = ScalerCurve.At(Stage.Screen.Size.X / Stage.Screen.Size.Y);
         face.Node.Play(Breathing);
+        face.Prepare(Stirring, Peeking, Waking, Awake);
         Go(State.LOADING);
         if (SceneToLoad.Length == 0)
         {
@@ -91,19 +92,21 @@ public sealed class Loader : Component, IUpdated
     {
         Log.Message("sceneLoaded: " + name);
         if (name != SceneToLoad) return;
-        if (!WaitForAppManager)
-        {
-            FadeOut();
-            return;
-        }
         Go(State.WAIT_APP_MANAGER);
         Run(OpenEyes(Stirring, Peeking));
+    }
+
+    /// <summary>The first picture of the game takes longer than others; the fade begins after it.</summary>
+    private void Uncover()
+    {
+        var view = Get<Canvas>()!.View!;
+        if (view.HidesOthers) view.HidesOthers = false;
+        else FadeOut();
     }
 
     private void FadeOut()
     {
         Log.SinceStart("Ready");
-        Get<Canvas>()!.View!.HidesOthers = false;
         Go(State.FADE_OUT);
         Run(OpenEyes(Waking, Awake));
     }

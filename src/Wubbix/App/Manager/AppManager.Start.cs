@@ -38,6 +38,9 @@ public sealed partial class AppManager
         if (!FirebaseHelper.IsInitialized) LogException("Unable to init Firebase", null, this);
         var generalData = ReportStart();
         InitFeatures();
+        yield return Wait.Frame;
+        ShowSavedPet();
+        Try(() => WubbixManager.Instance?.TryHideElementsForCoppaUser());
 
         if (UserData.OnboardingState <= PetOnboardingState.IntroSlimeAppear)
         {
@@ -99,8 +102,6 @@ public sealed partial class AppManager
         Try(LuckyWheelManager.Instance.Init);
         Try(UserData.Instance.LateInit);
         Try(CreateData.Instance.LateInit);
-        ShowSavedPet();
-        Try(() => WubbixManager.Instance?.TryHideElementsForCoppaUser());
     }
 
     private void ShowSavedPet()

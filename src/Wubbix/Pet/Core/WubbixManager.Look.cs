@@ -30,6 +30,14 @@ public sealed partial class WubbixManager
     /// <summary>False for a pet that nobody has dressed yet.</summary>
     public static bool HasLook => Stage.Current.Preferences.Has(LOOK_KEY + "proto");
 
+    /// <summary>Reads the pet's body and paints its texture on a worker thread: <see cref="LoadSavedSlime"/> will want them soon.</summary>
+    public static void PrepareSavedSlime()
+    {
+        var looks = Stage.Current.One<SlimeLooks>();
+        string proto = CurrentProto;
+        Task.Run(() => looks.PaintAhead(SlimeStorage.GetSlimeData(proto).SlimeMat1?.MainTx));
+    }
+
     /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
     /// <param name="previewProto">A body to try on, which keeps the decorations; empty for the pet's own.</param>
     public void LoadSavedSlime(string previewProto)

@@ -85,6 +85,7 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
 
     protected override void OnCreate()
     {
+        PrepareSavedSlime();
         nextOpenAppTime = Clock.UtcNow;
         mainCamera = Camera.Main!;
         WashRoom.Instance?.Init();

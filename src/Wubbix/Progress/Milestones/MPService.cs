@@ -36,14 +36,6 @@ public sealed partial class MPService
     public float GetCurrentProgress() => progress;
     public string? GetRewardIcon(MilestoneRewardData slot) => slot.Reward.GetIcon();
 
-    /// <summary>Reads all data files once on a worker thread: the first time takes too long for a frame.</summary>
-    public static Task WarmUp(AssetFolder assets) => Task.Run(() =>
-    {
-        Catalogue.Read(assets);
-        MilestoneProgressionSettings.Read(assets);
-        if (assets.Has(MILESTONES_FILE)) MilestoneDto.ReadList<MilestoneDto>(assets.ReadText(MILESTONES_FILE));
-    });
-
     /// <summary>Reads the list, before the pet and the shops need its prices.</summary>
     public void PreInitialize()
     {

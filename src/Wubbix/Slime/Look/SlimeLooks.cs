@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Engine;
@@ -19,7 +20,7 @@ public sealed class SlimeLooks
     private readonly Book book = JsonSerializer.Deserialize<Book>(Stage.Current.Assets.ReadText(File), Format)!;
 
     // Painting and modelling take a while, and slimes are switched often.
-    private readonly Dictionary<string, SKBitmap?> textures = [];
+    private readonly ConcurrentDictionary<string, Lazy<SKBitmap?>> textures = [];
     private readonly Dictionary<(string Name, float Strength), SlimeRelief> reliefs = [];
 
     private sealed record Book(
@@ -36,12 +37,10 @@ public sealed class SlimeLooks
     public bool HasDetails(string name) => book.Details.ContainsKey(name);
 
     /// <summary>A copy of its own for each caller.</summary>
-    public SKBitmap? Texture(string name)
-    {
-        if (!textures.TryGetValue(name, out var painted))
-            textures[name] = painted = book.Textures.GetValueOrDefault(name)?.Paint();
-        return painted?.Copy();
-    }
+    public SKBitmap? Texture(string name) => Painted(name)?.Copy();
+
+    /// <summary>For worker threads.</summary>
+    public void PaintAhead(string? name) => Painted(name ?? "");
 
     public GlassLight[]? Reflection(string name) => book.Reflections.GetValueOrDefault(name);
 
@@ -67,4 +66,6 @@ public sealed class SlimeLooks
             DetailAlbedoTx = recipe.Details,
         }
         : null;
+
+    private SKBitmap? Painted(string name) => textures.GetOrAdd(name, _ => new(() => book.Textures.GetValueOrDefault(name)?.Paint())).Value;
 }
