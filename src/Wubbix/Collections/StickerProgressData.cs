@@ -1,5 +1,4 @@
 using Engine;
-using Wubbix.App;
 using Wubbix.Util;
 
 namespace Wubbix.Collections;
@@ -26,7 +25,7 @@ public static partial class StickerProgressData
     /// <summary>Till then a sleeping pet brings no sticker nearer. UTC.</summary>
     public static DateTime NextSleepProgressIncrease
     {
-        get => AppManager.ReadDate(NEXT_SLEEP_KEY, DateTime.MinValue, "The time of the last sleeping sticker is damaged; the next one comes now.");
+        get => GameUtils.GetPrefsDateSafely(NEXT_SLEEP_KEY, DateTime.MinValue);
         set => GameUtils.SetPrefsDate(NEXT_SLEEP_KEY, value);
     }
 

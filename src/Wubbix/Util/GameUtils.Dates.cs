@@ -26,6 +26,20 @@ public static partial class GameUtils
     public static DateTime GetPrefsDate(string key, DateTime defaultDate) =>
         Stage.Current.Preferences.Has(key) ? StrToDate(Stage.Current.Preferences.GetText(key)) : defaultDate;
 
+    /// <summary>The stored date. A damaged one is reported and counts as missing.</summary>
+    public static DateTime GetPrefsDateSafely(string key, DateTime defaultDate, string? complaint = null)
+    {
+        try
+        {
+            return GetPrefsDate(key, defaultDate);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            Log.Exception(e, complaint ?? $"The stored date {key} is damaged; it counts as missing.");
+            return defaultDate;
+        }
+    }
+
     public static bool IsNowBetweenDates(DateTime from, DateTime to)
     {
         var now = Stage.Current.Clock.Now;

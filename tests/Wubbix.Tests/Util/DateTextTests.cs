@@ -33,5 +33,6 @@ public class DateTextTests : StageFixture
         Assert.Equal(DateTimeKind.Local, GameUtils.GetPrefsDate("seen", fallback).Kind);
         Stage.Preferences.SetText("seen", "soon");
         Assert.Throws<FormatException>(() => GameUtils.GetPrefsDate("seen", fallback));
+        Assert.Equal(fallback, GameUtils.GetPrefsDateSafely("seen", fallback));
     }
 }

@@ -81,6 +81,6 @@ public sealed partial class AppManager
     {
         isFirstRun = !Stage.Preferences.Has(FirstRunTimeKey);
         if (isFirstRun) GameUtils.SetPrefsDate(FirstRunTimeKey, Clock.UtcNow);
-        firstRunTime = ReadDate(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
+        firstRunTime = GameUtils.GetPrefsDateSafely(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
     }
 }

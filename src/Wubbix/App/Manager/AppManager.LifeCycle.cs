@@ -49,7 +49,7 @@ public sealed partial class AppManager
             GameUtils.DelayedFrameActionInvoke(this, UpdateBanner, 1);
         }
         var now = Clock.UtcNow;
-        if (now - ReadDate(LastSessionTimeKey, now, "The time of the last visit is damaged; the player counts as never away.") <= LongAway) return;
+        if (now - GameUtils.GetPrefsDateSafely(LastSessionTimeKey, now) <= LongAway) return;
         appOpenTime = now;
         if (WubbixManager.Instance?.GetAppState() != WubbixManager.State.Game) Try(ShowDailyReward);
     }

@@ -32,7 +32,7 @@ public sealed partial class AppManager
     private Dictionary<string, object> DescribeStart()
     {
         var now = Clock.UtcNow;
-        var last = ReadDate(LastInitTimeKey, now, "The time of the last start is damaged; this one counts as the first.");
+        var last = GameUtils.GetPrefsDateSafely(LastInitTimeKey, now);
         return new()
         {
             ["shareCount"] = Stage.Preferences.GetInt("ShareCount"), ["daysFromLast"] = (float)(now - last).TotalDays,

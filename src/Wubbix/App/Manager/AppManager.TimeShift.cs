@@ -17,7 +17,7 @@ public sealed partial class AppManager
 
     public static void PromoteUserTime(double hours)
     {
-        var first = ReadDate(FirstRunTimeKey, Stage.Current.Clock.UtcNow, "Invalid firstRunTime").AddHours(-hours);
+        var first = GameUtils.GetPrefsDateSafely(FirstRunTimeKey, Stage.Current.Clock.UtcNow, "Invalid firstRunTime").AddHours(-hours);
         GameUtils.SetPrefsDate(FirstRunTimeKey, first);
         foreach (string key in ShiftedDates) SubPrefsDateHours(key, hours);
         PetStatus.Load();
@@ -30,6 +30,6 @@ public sealed partial class AppManager
     public static void SubPrefsDateHours(string key, double hours)
     {
         if (!Stage.Current.Preferences.Has(key)) return;
-        GameUtils.SetPrefsDate(key, ReadDate(key, Stage.Current.Clock.Now, $"The date {key} is damaged; it starts anew.").AddHours(-hours));
+        GameUtils.SetPrefsDate(key, GameUtils.GetPrefsDateSafely(key, Stage.Current.Clock.Now).AddHours(-hours));
     }
 }

@@ -44,18 +44,4 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
 
     /// <summary>The player wanted to watch an ad, and there is none.</summary>
     public static void ShowNoRVMessage() => InAppMessage.Show("Ad not available.\nPlease try again later.");
-
-    /// <summary>A stored date that is damaged counts as missing.</summary>
-    internal static DateTime ReadDate(string key, DateTime defaultDate, string complaint)
-    {
-        try
-        {
-            return GameUtils.GetPrefsDate(key, defaultDate);
-        }
-        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
-        {
-            Log.Exception(e, complaint);
-            return defaultDate;
-        }
-    }
 }

@@ -22,7 +22,7 @@ public sealed class FlyingBonusManager(FlyingChest flyingChest, FlyingLuckyWheel
 
     private DateTime LastShow
     {
-        get => AppManager.ReadDate(LAST_SHOW_KEY, Clock.UtcNow.AddDays(-999), "The time of the last flying bonus is damaged; the next may come.");
+        get => GameUtils.GetPrefsDateSafely(LAST_SHOW_KEY, Clock.UtcNow.AddDays(-999));
         set
         {
             GameUtils.SetPrefsDate(LAST_SHOW_KEY, value);

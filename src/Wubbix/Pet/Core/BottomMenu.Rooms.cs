@@ -4,6 +4,7 @@ using Wubbix.Minigames;
 using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Ui;
+using Wubbix.Util;
 
 namespace Wubbix.Pet;
 
@@ -56,7 +57,7 @@ public sealed partial class BottomMenu
     private static bool IsInGracePeriod()
     {
         var now = Engine.Stage.Current.Clock.UtcNow;
-        var start = AppManager.ReadDate(TAB_SWITCH_GRACE_KEY, now.AddDays(-999), "The time without ads between the rooms is damaged; it is over.");
+        var start = GameUtils.GetPrefsDateSafely(TAB_SWITCH_GRACE_KEY, now.AddDays(-999));
         return now < start.ToUniversalTime().AddSeconds(FirebaseHelper.GetFloat("AdTabSwitchingGraceTime", 0));
     }
 

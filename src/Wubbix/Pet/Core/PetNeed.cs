@@ -1,5 +1,4 @@
 using Engine;
-using Wubbix.App;
 using Wubbix.Util;
 
 namespace Wubbix.Pet;
@@ -41,7 +40,7 @@ internal sealed class PetNeed(string name, float first)
     public void Load()
     {
         Value = Stage.Current.Preferences.GetFloat(valueKey, first);
-        LastUpdate = AppManager.ReadDate(dateKey, Stage.Current.Clock.UtcNow, $"The date {dateKey} is damaged; the need counts from now on.");
+        LastUpdate = GameUtils.GetPrefsDateSafely(dateKey, Stage.Current.Clock.UtcNow);
     }
 
     public void SaveValue() => Stage.Current.Preferences.SetFloat(valueKey, Value);

@@ -101,7 +101,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     protected override void OnDestroy() => IAPManager.OnStoreUpdate -= SetRhythmButton;
 
     private static DateTime LastRefill() => HitTheMoleManager.Instance.LastAddHitsTime
-        ?? AppManager.ReadDate(LAST_GET_HITS_KEY, Stage.Current.Clock.Now, "The time of the last refill of hits is damaged; the wait begins anew.").ToLocalTime();
+        ?? GameUtils.GetPrefsDateSafely(LAST_GET_HITS_KEY, Stage.Current.Clock.Now).ToLocalTime();
 
     private static bool IsUnlocked(PimboFeatureType feature) => PimboFeatureService.Instance.IsFeatureAvailable(feature);
 }

@@ -62,7 +62,7 @@ public sealed partial class SleepRoomMenu
         SaveUses();
     }
 
-    private static DateTime ReadLastUse() => AppManager.ReadDate(LOVE_USE_TIME_KEY, DateTime.MinValue, "The time of the last cuddle is damaged; the pet wants to be cuddled again.");
+    private static DateTime ReadLastUse() => GameUtils.GetPrefsDateSafely(LOVE_USE_TIME_KEY, DateTime.MinValue);
 
     private void SaveUses()
     {

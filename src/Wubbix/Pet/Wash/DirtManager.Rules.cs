@@ -24,7 +24,7 @@ public sealed partial class DirtManager
     /// <summary>The pet stays well until then.</summary>
     public DateTime NextSicknessTime
     {
-        get => nextSicknessTime ??= AppManager.ReadDate(NEXT_SICKNESS_KEY, AppManager.FirstRunTime, "The end of the healthy time is damaged; it is over.");
+        get => nextSicknessTime ??= GameUtils.GetPrefsDateSafely(NEXT_SICKNESS_KEY, AppManager.FirstRunTime);
         private set
         {
             nextSicknessTime = value;

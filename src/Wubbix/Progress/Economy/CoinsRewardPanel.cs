@@ -90,7 +90,7 @@ public sealed partial class CoinsRewardPanel : MustInit.Item
         }
         if (isDouble) return true;
         var now = Clock.Now;
-        var last = AppManager.ReadDate(LAST_REWARD_KEY, now, "The time of the last daily credits is damaged; the wait begins anew.");
+        var last = GameUtils.GetPrefsDateSafely(LAST_REWARD_KEY, now);
         bool isNewDay = (now.Date - last.Date).TotalDays >= 1;
         return (now - last).TotalMinutes >= FirebaseHelper.GetInt("FirstDailyCoinsMinuteDelay", 60) && (RewardTimes == 1 || isNewDay);
     }

@@ -29,7 +29,7 @@ public sealed partial class Economics
 
     public DateTime LastRefillTime
     {
-        get => GameUtils.GetPrefsDate(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
+        get => GameUtils.GetPrefsDateSafely(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
         set => GameUtils.SetPrefsDate(ENERGY_LAST_REFILL_KEY, value);
     }
 

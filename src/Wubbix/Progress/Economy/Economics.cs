@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine;
 using Wubbix.App;
 using Wubbix.Collections;
+using Wubbix.Util;
 
 namespace Wubbix.Progress;
 
@@ -74,7 +75,7 @@ public sealed partial class Economics : Component, IUpdated
         var slot = Stage.One<Slot>();
         if (slot.Instance is not null) throw new InvalidOperationException("Duplicate Economics Instances found");
         slot.Instance = this;
-        LastRefillTime = AppManager.ReadDate(ENERGY_LAST_REFILL_KEY, Clock.UtcNow, "The time of the last energy refill is damaged; the wait begins anew.");
+        LastRefillTime = GameUtils.GetPrefsDateSafely(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
         FirebaseHelper.RemoteConfigUpdateAction += RemoteConfigUpdated;
         RemoteConfigUpdated();
     }
