@@ -39,6 +39,7 @@ public sealed class TestAd : Component, IUpdated
         var ad = new TestAd(flow, ended);
         var canvas = Canvas.BuildApart("TestAdCanvas", depth: 50);
         canvas.Add(new TouchArea());
+        canvas.Add(new AndroidBackHandler());
         Cinema.Furnish(canvas, ad.BuildScreen(flow));
         canvas.Add(ad.clockDisc);
         canvas.Add(ad.closeButton);

@@ -39,6 +39,18 @@ public class BackButtonTests : InterfaceFixture
     }
 
     [Fact]
+    public void What_covers_the_screen_keeps_it_from_those_beneath()
+    {
+        Open("Shop");
+        var busy = BusyOverlay.Build();
+        Canvas.Add(busy);
+        PressBack();
+        busy.Active = false;
+        PressBack();
+        Assert.Equal(["Shop"], closed);
+    }
+
+    [Fact]
     public void A_hint_and_a_switched_off_button_keep_it_quiet()
     {
         var shop = Open("Shop");

@@ -49,7 +49,7 @@ public sealed partial class WubbixManager
     /// <summary>Whatever is open has its own way back.</summary>
     private void OnBack()
     {
-        bool isBusy = ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true };
+        bool isBusy = !AppManager.Ready || ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true };
         if (!isBusy && state is not (State.Dress or State.Game or State.Rhythm)) CommonUIManager.AppQuitPopup?.Show();
     }
 }

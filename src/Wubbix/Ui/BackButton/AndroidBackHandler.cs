@@ -2,7 +2,7 @@ using Engine;
 
 namespace Wubbix.Ui;
 
-/// <summary>Presses the button beside it when the back button is pressed.</summary>
+/// <summary>Presses the button beside it when the back button is pressed. Without one it keeps the back button from what lies beneath.</summary>
 public sealed class AndroidBackHandler : Component
 {
     public void OnPressBack()

@@ -19,7 +19,7 @@ public sealed class BusyOverlay : Component
         var overlay = new BusyOverlay();
         return new("BusyPanel", Rect.Fill())
         {
-            overlay, new Colour(Veil), new Group(), new Button { GivesWay = false },
+            overlay, new Colour(Veil), new Group(), new Button { GivesWay = false }, new AndroidBackHandler(),
             new Node("Spinner", Rect.OnBoard(300, 930, 184, 184)) { new Paper(new PaperStyle(Cut)), overlay.sprinkles, overlay.drop },
         };
     }
