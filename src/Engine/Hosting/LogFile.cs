@@ -1,27 +1,38 @@
 namespace Engine;
 
-/// <summary>A log file that can't fill the disk: when it is full it becomes the ".old" one and a new one begins.</summary>
+/// <summary>A log file for all threads that can't fill the disk: when it is full it becomes the ".old" one and a new one begins.</summary>
 public sealed class LogFile(string path) : IDisposable
 {
     private const long FullAtBytes = 1_000_000;
 
+    private readonly Lock gate = new();
     private StreamWriter? writer = Open(path);
 
     public void Write(string line)
     {
-        try
+        lock (gate)
         {
-            writer?.WriteLine(line);
-            if (writer?.BaseStream.Length >= FullAtBytes)
-                StartAnew();
-        }
-        catch (IOException)
-        {
-            // A full disk must not stop the game; the terminal still has the line.
+            try
+            {
+                writer?.WriteLine(line);
+                if (writer?.BaseStream.Length >= FullAtBytes)
+                    StartAnew();
+            }
+            catch (IOException)
+            {
+                // A full disk must not stop the game; the terminal still has the line.
+            }
         }
     }
 
-    public void Dispose() => writer?.Dispose();
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            writer?.Dispose();
+            writer = null;
+        }
+    }
 
     private void StartAnew()
     {

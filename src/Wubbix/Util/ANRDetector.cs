@@ -1,5 +1,6 @@
 using Engine;
 using Wubbix.App;
+using Wubbix.Services;
 
 namespace Wubbix.Util;
 
@@ -16,6 +17,9 @@ public sealed class ANRDetector : Component, IUpdated, IPaused
     private volatile float threshold;
     private volatile bool appPaused;
     private volatile bool isRunning = true;
+    private ICrashReporter crashReporter = null!;
+
+    public sealed class ANRException(string message) : Exception(message);
 
     public void Update()
     {
@@ -32,6 +36,7 @@ public sealed class ANRDetector : Component, IUpdated, IPaused
     protected override void OnStart()
     {
         Stamp();
+        crashReporter = OutsideServices.Current.CrashReporter;
         new Thread(ANRThread) { IsBackground = true, Name = nameof(ANRDetector) }.Start();
     }
 
@@ -43,9 +48,16 @@ public sealed class ANRDetector : Component, IUpdated, IPaused
         {
             Thread.Sleep(WakeUpMilliseconds);
             if (!isRunning || !IsStalled()) continue;
-            Log.Error($"The game has shown no frame for more than {threshold} seconds. This is reported once.");
+            Report(new ANRException($"The game has shown no frame for more than {threshold} seconds."));
             return;
         }
+    }
+
+    private void Report(ANRException stall)
+    {
+        Log.Error(stall.Message + " This is reported once.");
+        try { crashReporter.LogException(stall); }
+        catch (Exception e) { Log.Exception(e, "The crash reporter doesn't know of it."); }
     }
 
     private bool IsStalled()

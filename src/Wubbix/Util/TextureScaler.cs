@@ -11,8 +11,9 @@ public static class TextureScaler
     public static void Scale(SKBitmap tex, int width, int height, bool flipX, bool flipY, SKSamplingOptions filter)
     {
         using var scaled = Scaled(tex, width, height, flipX, flipY, filter);
+        var format = tex.ColorType;
         tex.Reset();
-        if (!scaled.CopyTo(tex)) throw new InvalidOperationException($"There is no room for a picture of {width} x {height}.");
+        if (!scaled.CopyTo(tex, format)) throw new InvalidOperationException($"There is no room for a picture of {width} x {height}.");
     }
 
     public static SKBitmap Scaled(SKBitmap src, int width, int height, bool flipX, bool flipY, SKSamplingOptions filter)

@@ -86,4 +86,18 @@ public sealed class ScreenFittingTests : IDisposable
         host.Step();
         Assert.Equal(.25f, board.Scale);
     }
+
+    [Theory]
+    [InlineData(1080, 2160, 1)]
+    [InlineData(1536, 2048, .7f)]
+    [InlineData(1920, 1080, .7f)]
+    public void What_shrinks_on_tablets_shrinks_no_further_in_wider_windows(int width, int height, float scale)
+    {
+        host.Stage.Screen.Resize(width, height);
+        var board = new Node("Board", Rect.Centre(600, 600)) { new SimpleFixByRatio() };
+        canvas.Add(board);
+        host.Step();
+        Assert.Equal(scale, board.Scale, .001f);
+        Assert.Equal(600 / scale, board.Rect!.Width, .1f);
+    }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine;
 using Wubbix.App;
+using Wubbix.Services;
 using Wubbix.Util;
 
 namespace Wubbix.Tests.Util;
@@ -76,6 +77,7 @@ public sealed class DeviceTests : IDisposable
         host.Step();
         Log.Written -= Hear;
         Assert.Single(reports);
+        Assert.Contains(nameof(ANRDetector.ANRException), File.ReadAllText(Path.Combine(host.Stage.DataFolder, LocalCrashReporter.FileName)));
 
         void Hear(LogEntry entry)
         {

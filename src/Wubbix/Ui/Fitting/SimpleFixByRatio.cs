@@ -6,8 +6,8 @@ namespace Wubbix.Ui;
 /// <summary>Shrinks its node on wide screens, by a named curve or evenly.</summary>
 public sealed class SimpleFixByRatio : ResizerBase
 {
-    // Width by height from which a screen counts as wide.
-    private const float WideRatio = 0.6f;
+    // Width by height from which a screen counts as wide, and that of the widest tablets. Wider windows have the same room from top to bottom.
+    private const float WideRatio = 0.6f, WidestRatio = 0.75f;
 
     private Vector3 ownScale;
     private Vector2 ownSize;
@@ -25,7 +25,7 @@ public sealed class SimpleFixByRatio : ResizerBase
     {
         float ratio = GameUtils.ScreenRatio;
         bool hasCurve = !string.IsNullOrWhiteSpace(Curve);
-        float scale = hasCurve ? Curves.Interpolate(ratio, Curve, 1) : 1 - Math.Max(0, ratio - WideRatio) * Factor;
+        float scale = hasCurve ? Curves.Interpolate(ratio, Curve, 1) : 1 - (Math.Clamp(ratio, WideRatio, WidestRatio) - WideRatio) * Factor;
         Node.LocalScale = new(ownScale.X * scale, ownScale.Y * scale, 1);
         if (!hasCurve && ModifySize && Node.Rect is { } rect) rect.SizeDelta = ownSize with { X = ownSize.X / scale };
     }
