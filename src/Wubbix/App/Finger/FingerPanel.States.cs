@@ -25,7 +25,8 @@ public sealed partial class FingerPanel
                 if (timer > delayDuration) SetState(nextState);
                 break;
             case State.POINT_BUTTON:
-                if (hideAfterAnyTouch && Stage.Fingers.Count > 0) Hide();
+                if (!pointTo!.ActiveInScene || (hideAfterAnyTouch && Stage.Fingers.Count > 0)) Hide();
+                else hand.Target.Position = ConvertPos(pointTo);
                 break;
             case State.CLICK_AND_GO:
                 if (timer >= CLICK_AND_GO_DURATION) Hide();
