@@ -88,8 +88,11 @@ public sealed class SpeechBubble : Component
             case SpeechBubbleType.Tired:
                 Lead(WubbixManager.State.Sleep, static () => Point(SleepRoomMenu.Instance?.LampButton, .3f, FingerPanel.PointType.PointDown));
                 break;
-            case SpeechBubbleType.Bored:
+            case SpeechBubbleType.Bored when GamesMenu.Instance is { HasGames: true }:
                 PlayRoomMenu.Instance?.OnGames();
+                break;
+            case SpeechBubbleType.Bored:
+                Lead(WubbixManager.State.Play, static () => FingerPanel.Instance?.PlaySample(.3f));
                 break;
         }
     }

@@ -9,6 +9,8 @@ public abstract class RoomMenu : Component
     /// <summary>The room's large sheet of paper comes up from below.</summary>
     protected static readonly Clip SheetRises = new Clip().Y(0, -260).Y(.2f, 12, EaseFunc.CubicEaseOut).Y(.28f, 0);
 
+    private static readonly Clip SheetSinks = new Clip().Y(.2f, -340, EaseFunc.QuadraticEaseIn);
+
     private bool ready;
 
     /// <summary>Shows or hides the room; true while the player sees it.</summary>
@@ -17,12 +19,18 @@ public abstract class RoomMenu : Component
         get => Node.ActiveInScene;
         set
         {
+            bool isNew = value != IsActive;
             if (!value && Get<PopupFrame>() is { IsActive: true } frame) frame.Close();
+            else if (!value && isNew && HasFurniture) Farewell.Hide(Node, SheetSinks);
             else Node.Active = value;
             if (value) OnShow();
             else OnHide();
+            if (value && isNew) OnArrive();
         }
     }
+
+    /// <summary>What stands in the room sinks away when the player leaves it.</summary>
+    protected virtual bool HasFurniture => false;
 
     /// <summary>Sets the room up, once, whether or not it has ever been shown.</summary>
     public void Init()
@@ -36,5 +44,9 @@ public abstract class RoomMenu : Component
 
     protected virtual void OnInit() { }
     protected virtual void OnShow() { }
+
+    /// <summary>The player has just come in.</summary>
+    protected virtual void OnArrive() { }
+
     protected virtual void OnHide() { }
 }

@@ -56,16 +56,26 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
 
     public void Draw(Painter painter)
     {
-        var canvas = painter.Canvas;
+        foreach (var (part, rider) in parts) Draw(painter, part, rider);
+    }
+
+    /// <summary>Draws a part of the drawing once more, wherever the painter is.</summary>
+    public void DrawAgain(Painter painter, string name)
+    {
+        var wanted = drawing[name];
         foreach (var (part, rider) in parts)
-        {
-            if (part.IsHidden) continue;
-            canvas.Save();
-            canvas.Concat(rider.Jelly);
-            canvas.Concat(shape.Place);
-            part.Draw(painter);
-            canvas.Restore();
-        }
+            if (part == wanted) Draw(painter, part, rider);
+    }
+
+    private void Draw(Painter painter, PuppetPart part, FaceRider rider)
+    {
+        if (part.IsHidden) return;
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.Concat(rider.Jelly);
+        canvas.Concat(shape.Place);
+        part.Draw(painter);
+        canvas.Restore();
     }
 
     /// <summary>However hard the jelly is pulled, the face stays one face, and in sight.</summary>

@@ -30,7 +30,7 @@ public sealed partial class EatRoomMenu
     private readonly Label foodCountLabel = new(new TextStyle(15) { Weight = 150, Color = Palette.Paper });
     private readonly FoodLeftovers leftovers = FoodLeftovers.Build();
     private readonly BlenderEngine blender = new();
-    private readonly Node eatTable, tableContent, foodAnchor, foodCount, navButtons;
+    private readonly Node eatTable, tableContent, foodPlate, foodAnchor, foodCount, navButtons;
 
     private EatRoomMenu()
     {
@@ -43,22 +43,20 @@ public sealed partial class EatRoomMenu
         };
         navButtons = new("NavButtons", Rect.Centre(0, 0)) { BuildArrow("Previous", -152, -1), BuildArrow("Next", 152, 1) };
         eatTable = new("EatTable", Rect.OnBoard(300, 1165, 2400, 330).FromBelow()) { new Image("rooms/table-cloth") { Style = new PictureStyle(7f / 2400, Shadow: false) } };
+        foodPlate = new("FoodPlate", Rect.OnBoard(300, 1083, 196, 90).FromBelow())
+        {
+            new Node("Plate", Rect.Fill()) { new Image("rooms/plate") { Style = PictureStyle.WithEdge(6, 196) } },
+            navButtons, foodCount, foodAnchor,
+        };
         tableContent = new("TableContent", Rect.Fill())
         {
-            BuildIcon("FoodStoreIcon", 62, "icons/food-store", "Store", 4, storeIcon, ShowFoodStore),
+            BuildIcon("FoodStoreIcon", 62, "icons/food-store", "Store", 4, storeIcon, ShowFoodStore), blender.BlenderButton, blender.BlenderMenu, foodPlate,
         };
     }
 
     public static Node Build()
     {
         var menu = new EatRoomMenu();
-        menu.tableContent.Add(menu.blender.BlenderButton);
-        menu.tableContent.Add(menu.blender.BlenderMenu);
-        menu.tableContent.Add(new Node("FoodPlate", Rect.OnBoard(300, 1083, 196, 90).FromBelow())
-        {
-            new Node("Plate", Rect.Fill()) { new Image("rooms/plate") { Style = PictureStyle.WithEdge(6, 196) } },
-            menu.navButtons, menu.foodCount, menu.foodAnchor,
-        });
         return new("EatRoomMenu", Rect.Fill())
         {
             menu, menu.blender, new Animator(RoomMoves),

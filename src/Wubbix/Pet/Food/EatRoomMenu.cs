@@ -40,6 +40,16 @@ public sealed partial class EatRoomMenu : RoomMenu
         _ = Stage.Pictures.Prepare(["blender/wall", "blender/table"], 2400 / pixel, PictureStyle.Plain);
     }
 
+    protected override bool HasFurniture => true;
+
+    protected override void OnArrive()
+    {
+        eatTable.Play(SheetRises);
+        storeIcon.Node.Play(Motions.SlapOnAfter(.1f));
+        foodPlate.Play(Motions.SlapOnAfter(.14f));
+        if (blender.ButtonIcon.IsActive) blender.ButtonIcon.Node.Play(Motions.SlapOnAfter(.18f));
+    }
+
     protected override void OnShow()
     {
         eatTable.Active = tableContent.Active = !PetStatus.Sleeping;

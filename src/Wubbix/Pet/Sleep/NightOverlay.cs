@@ -15,6 +15,7 @@ public sealed class NightOverlay : Component, IDrawn
 
     public void Draw(Painter painter)
     {
+        if (Darkness <= 0) return;
         paint.Color = (SKColor)Easings.Blend(SKColors.White, Night, Darkness * painter.Opacity);
         painter.Canvas.DrawRect(painter.Area, paint);
     }

@@ -10,6 +10,9 @@ public sealed partial class SleepRoomMenu
     private const string SLEEPING = "Sleeping", AWAKE = "Awake", GO_SLEEP = "GoSleep", WAKE_UP = "WakeUp";
     private const string LIGHT_OFF = "LightSwitchOff", LIGHT_ON = "LightSwitchOn", CTA = "CTA";
 
+    /// <summary>The stars on the blanket have to wait for it.</summary>
+    private static readonly Clip ShineLater = new Clip().Opacity(0, 0).Opacity(.45f, 0).Opacity(.75f, 1);
+
     /// <summary>How far the blanket lies down when the pet is up.</summary>
     private const float Folded = -152;
 
@@ -35,6 +38,11 @@ public sealed partial class SleepRoomMenu
     private readonly NightOverlay nightOverlay = new();
     private readonly Node glowStars = new("GlowStars", Rect.Fill());
 
+    /// <summary>Brown wood would look grey in the blue of the night.</summary>
+    private readonly Fade rosyWood = new() { Opacity = 0 };
+
+    private readonly Node blanketStars = new("BlanketStars", Rect.OnBoard(300, 1150, 2400, 600).FromBelow()) { new Image("rooms/blanket-stars") { Style = PictureStyle.Plain } };
+
     private readonly Node energyDrink = EnergyDrink.Build();
     private readonly Node loveButton, sheepButton, customizeButtonHolder, countNew;
     private readonly Label countNewText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
@@ -47,6 +55,8 @@ public sealed partial class SleepRoomMenu
         countNew = new("CountNew", Rect.Centre(30, 30).Shift(48, 44)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill()) { countNewText } };
         customizeButtonHolder.Add(countNew);
         foreach (var (x, y, size, turn) in GlowStars) glowStars.Add(BuildStar(x, y, size, turn));
+        glowStars.Add(blanketStars);
+        glowStars.Add(new Node("Snore") { new GlowingSnore() });
         LampButton = new("LampButton", Rect.OnBoard(92, 1022, 150, 172).FromBelow())
         {
             lamp, new Button(OnLamp),
@@ -73,6 +83,7 @@ public sealed partial class SleepRoomMenu
             {
                 menu.bed,
                 Furniture("Blanket", "rooms/blanket", 300, 1150, 2400, 600), Furniture("Nightstand", "rooms/nightstand", 91.5f, 1211.5f, 183, 237),
+                Furniture("NightstandAtNight", "rooms/nightstand-rosy", 91.5f, 1211.5f, 183, 237).With(menu.rosyWood).Node,
             },
             new Node("NightOverlay", Rect.Fill()) { menu.nightOverlay },
             menu.glowStars.Hidden(),

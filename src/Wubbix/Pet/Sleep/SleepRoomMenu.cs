@@ -59,12 +59,24 @@ public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
     public void SetSleep(bool sleep)
     {
         lamp.Fire(sleep ? LIGHT_OFF : LIGHT_ON);
+        if (sleep && !glowStars.Active) LightStars();
         glowStars.Active = sleep;
-        if (IsActive) Tween.Value(nightOverlay.Node, nightOverlay.Darkness, sleep ? 1 : 0, NightFalls, share => nightOverlay.Darkness = share);
-        else nightOverlay.Darkness = sleep ? 1 : 0;
+        if (IsActive) Tween.Value(nightOverlay.Node, nightOverlay.Darkness, sleep ? 1 : 0, NightFalls, Darken);
+        else Darken(sleep ? 1 : 0);
         RefreshButtons();
         ShowFinger();
         BottomMenu.Instance?.ShowFinger();
+    }
+
+    private void Darken(float share) => nightOverlay.Darkness = rosyWood.Opacity = share;
+
+    /// <summary>One after the other.</summary>
+    private void LightStars()
+    {
+        const float FirstStar = .25f, Apart = .06f;
+        glowStars.Active = true;
+        for (int i = 0; i < GlowStars.Length; i++) glowStars.Children[i].Play(Motions.SlapOnAfter(FirstStar + i * Apart));
+        blanketStars.Play(ShineLater);
     }
 
     /// <summary>The bed as it is when nobody has just gone to sleep or woken up.</summary>
@@ -87,6 +99,17 @@ public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
     {
         InitCounters();
         SetIdleSleepingBed(PetStatus.Sleeping);
+    }
+
+    /// <summary>The night can't be folded up.</summary>
+    protected override bool HasFurniture => nightOverlay.Darkness <= 0;
+
+    protected override void OnArrive()
+    {
+        bed.Node.Play(SheetRises);
+        LampButton.Play(Motions.SlapOnAfter(.1f));
+        foreach (var button in (Node[])[loveButton, sheepButton, customizeButtonHolder])
+            if (button.Active) button.Play(Motions.SlapOnAfter(.14f));
     }
 
     protected override void OnShow()

@@ -33,12 +33,15 @@ public sealed class WashRoomMenu : RoomMenu
     public Vector3 GetSpongPos() => SpongePos.Position;
     public Vector3 GetToiletPaperPos() => ToiletPaperPos.Position;
 
-    protected override void OnShow()
+    protected override bool HasFurniture => true;
+
+    protected override void OnShow() => SetTools(true);
+
+    protected override void OnArrive()
     {
         tiles.Play(SheetRises);
         SpongePos.Play(Motions.SlapOnAfter(.1f));
         cushion.Play(Motions.SlapOnAfter(.14f));
-        SetTools(true);
     }
 
     protected override void OnHide() => SetTools(false);
