@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 using Wubbix.Ui;
 using static Wubbix.Pet.DailyEmotionStep;
 
@@ -43,7 +44,7 @@ public sealed partial class DailyEmotionsManager
         return new("DailyEmotionsPanel", Rect.Fill())
         {
             manager, new ModalPanel(), new TouchArea(),
-            new Node("Sun", Rect.Fill()) { new SunRays(new(0xFFFFD16B), new(0xFFFFDE8C)) },
+            new Node("Sun", Rect.Fill()) { new Colour(new(0xFFFFD16B)), new Node("Beams", Rect.Centre(0, 0)) { new Beams(new SKColor(0xFFFFE49C)) } },
             manager.innerPanel, manager.finishHolder, manager.BuildResults(), manager.closeButton,
         };
     }

@@ -19,7 +19,7 @@ internal sealed class DonePanel : Component
         _ = new Node("CreateDonePanel", Rect.Fill())
         {
             this, new TouchArea(),
-            new Node("Rays", Rect.OnBoard(300, 440, 0, 0)) { new SunRays() },
+            new Node("Rays", Rect.OnBoard(300, 440, 0, 0)) { new Beams(new SKColor(0xBFFFF3D0)) },
             carrier.Node,
             new Node("PaperBits", Rect.OnBoard(300, 560, 0, 0)) { bits },
             DoneInterface,
@@ -36,26 +36,4 @@ internal sealed class DonePanel : Component
 
     /// <summary>When the lid is off.</summary>
     protected override void OnEnable() => Wubbix.Util.GameUtils.DelayedActionInvoke(this, bits.Play, .3f);
-
-    /// <summary>Wide beams behind the jar that turn slowly.</summary>
-    private sealed class SunRays : Component, IDrawn
-    {
-        private const int Count = 15;
-        private const float Length = 900, DegreesPerSecond = 6;
-
-        private readonly SKPaint paint = new()
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(default, Length, [new(0xBFFFF3D0), new(0x00FFF3D0)], [.1f, .7f], SKShaderTileMode.Clamp),
-        };
-
-        public void Draw(Painter painter)
-        {
-            float turn = (float)(Clock.Time * DegreesPerSecond % 360);
-            var circle = new SKRect(-Length, -Length, Length, Length);
-            for (int i = 0; i < Count; i++) painter.Canvas.DrawArc(circle, turn + i * 360f / Count, 180f / Count, true, paint);
-        }
-
-        protected override void OnDestroy() => paint.Dispose();
-    }
 }
