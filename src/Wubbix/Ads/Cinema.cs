@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
+using Wubbix.Pet;
+using Wubbix.Ui;
 using static System.FormattableString;
 
 namespace Wubbix.Ads;
@@ -66,12 +68,19 @@ public static class Cinema
         });
     });
 
+    private const string Hill = "M-700 240Q0 -632 700 240Z";
+
+    private static readonly (string, float)[] Glints =
+        [("M-232 -120C-194 -140 -150 -156 -102 -167", 14), ("M-77 -171v.1", 13), ("M178 -148C202 -139 220 -131 238 -121", 11)];
+
     private static readonly Clip Popping = new Clip()
         .Y(0, 0).Y(.18f, 26, EaseFunc.QuadraticEaseOut).Y(.36f, 0, EaseFunc.QuadraticEaseIn).Lasting(2).Loop();
 
     /// <summary>Everything but the screen, from the wall to the waiting pet.</summary>
     public static void Furnish(Node canvas, Node screen)
     {
+        var face = new Node("Face", Rect.Bottom(0, 0).Shift(0, 226)) { new FacePortrait { Mood = "eager", Glance = new(0, -.6f) } };
+        face.Scale = .86f;
         var popcorn = new Node("Popcorn", Rect.Bottom(176, 176).Shift(200, 16)) { new Image("services/popcorn") };
         popcorn.Angle = -8;
         var rightCurtain = new Node("RightCurtain", BuildCurtainRect(1)) { new Paper(Curtain) };
@@ -81,8 +90,8 @@ public static class Cinema
         canvas.Add(rightCurtain);
         canvas.Add(screen);
         canvas.Add(new Node("Valance", Rect.Top(ValanceHeight)) { new Paper(Valance) });
-        canvas.Add(new Node("Pet", Rect.Bottom(410)) { new Image("ads/hill") { Style = PictureStyle.Plain, Stretches = true } });
-        canvas.Add(new Node("Face", Rect.Bottom(400, 320).Shift(0, 60)) { new Image("ads/watching") { Style = PictureStyle.Plain } });
+        canvas.Add(new Node("Pet", Rect.Bottom(1400, 410)) { new Gel(Hill, Glints) });
+        canvas.Add(face);
         canvas.Add(popcorn);
         popcorn.Play(Popping);
     }

@@ -34,19 +34,21 @@ internal sealed class Gel(string outline, params (string Line, float Width)[] gl
             Shader = SKShader.CreateLinearGradient(new(box.Left + .3f * box.Width, box.Top), new(box.Left + .6f * box.Width, box.Bottom), [tones.Top, tones.Mid, tones.Low], [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         sheet.Canvas.DrawPath(shape, paint);
-        DrawGlow(sheet.Canvas, box);
+        DrawGlow(sheet.Canvas, shape);
         foreach (var (line, width) in glints) sheet.Line(line, SKColors.White, width);
     }
 
     /// <summary>Where the light falls on it.</summary>
-    private void DrawGlow(SKCanvas canvas, SKRect box)
+    private void DrawGlow(SKCanvas canvas, SKPath shape)
     {
         const float Right = .36f, Down = .14f, Size = .2f, Flatness = .4f;
+        var box = shape.Bounds;
         using var light = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(default, box.Width * Size, [tones.Hi.WithAlpha(220), tones.Hi.WithAlpha(0)], SKShaderTileMode.Clamp),
         };
         canvas.Save();
+        canvas.ClipPath(shape, antialias: true);
         canvas.Translate(box.Left + box.Width * Right, box.Top + box.Height * Down);
         canvas.Scale(1, Flatness);
         canvas.DrawCircle(0, 0, box.Width * Size, light);
