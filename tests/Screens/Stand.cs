@@ -63,6 +63,8 @@ sealed class Stand : IDisposable
             act();
         }
         host.Step();
+        // The whole game brings a camera of its own.
+        if (Camera.Main != camera) camera.Enabled = false;
     }
 
     public void Press(float x, float y, int finger = 0) => Stage.Fingers.Press(finger, OnScreen(x, y));

@@ -14,6 +14,9 @@ public sealed class Kitchen : Component, IUpdated
 
     private const float TableEdge = 118, EyesHeight = 295, ShelfHeight = 298, ShelfDistance = 248;
 
+    // Of the wall and the table. Wider windows see them larger.
+    private const float DrawnWidth = 2600, SeenAtMost = 2560;
+
     // A finger so far from the face turns the eyes all the way.
     private const float FarAway = 260;
 
@@ -30,6 +33,8 @@ public sealed class Kitchen : Component, IUpdated
     private readonly FacePortrait face = new() { Mood = "content", HasMouth = false };
     private readonly Node hat = new("Hat", Rect.Centre(168, 168).Shift(-4, 222)) { new Image("accessories/chef-hat") { Style = PictureStyle.WithEdge(7, 168) } };
     private readonly Node pet;
+    private readonly Node wall = new("Wall", Rect.Centre(DrawnWidth, 845).PivotAt(.5f, 0).Shift(0, TableEdge - 30)) { new Image("kitchen/wall-kitchen") { Style = PictureStyle.Plain } };
+    private readonly Node table = new("Table", Rect.Centre(DrawnWidth, 975).PivotAt(.5f, 1).Shift(0, TableEdge)) { new Image("kitchen/table-kitchen") { Style = PictureStyle.WithEdge(7, DrawnWidth) } };
     private readonly CanisterHolder[] jars = [new(), new(), new(), new()];
 
     private Kitchen() => pet = new Node("PetBehindTable", Rect.Centre(480, 470).Shift(0, EyesHeight))
@@ -47,10 +52,10 @@ public sealed class Kitchen : Component, IUpdated
         var node = new Node("Kitchen")
         {
             kitchen,
-            new Node("Wall", Rect.Centre(4800, 1560).Shift(0, TableEdge - 30 + 780)) { new Image("kitchen/wall-kitchen") { Style = PictureStyle.Plain, TileScale = 1 } },
+            kitchen.wall,
             Shelf("ShelfLeft", -ShelfDistance, kitchen.jars[0], kitchen.jars[1]), Shelf("ShelfRight", ShelfDistance, kitchen.jars[2], kitchen.jars[3]),
             kitchen.pet,
-            new Node("Table", Rect.Centre(3600, 1350).Shift(0, TableEdge - 675)) { new Image("kitchen/table-kitchen") { Style = PictureStyle.WithEdge(7, 3600) } },
+            kitchen.table,
             new Node("Bowl", Rect.Centre(464, 498).Shift(0, -17)) { new Image("kitchen/bowl") { Style = PictureStyle.WithEdge(6, 498) } },
         }.Hidden();
         node.Scale = Pixel;
@@ -62,6 +67,7 @@ public sealed class Kitchen : Component, IUpdated
 
     public void Update()
     {
+        if (Camera.Main is { } camera) wall.Scale = table.Scale = MathF.Max(1, camera.WorldSize.X / Pixel / SeenAtMost);
         face.Glance = Glance();
         float turn = HatTurn + HatLean * face.Glance.X;
         hat.Angle += (turn - hat.Angle) * Math.Min(1, HatSpeed * Clock.Delta);

@@ -12,9 +12,9 @@ internal sealed class ActionPanel
 
     /// <summary>The next one comes from the right while the last leaves to the left.</summary>
     private static readonly Choreography Moves = new Choreography()
-        .Start("Away", new Clip().X(0, 700))
-        .On("Enter", new Clip().X(0, 700).X(.25f, 0, Ease.Appear))
-        .On("Exit", new Clip().X(.25f, -700, EaseFunc.QuadraticEaseIn));
+        .Start("Away", new Clip().Opacity(0, 0))
+        .On("Enter", new Clip().Opacity(0, 1).X(0, 700).X(.25f, 0, Ease.Appear))
+        .On("Exit", new Clip().X(.25f, -700, EaseFunc.QuadraticEaseIn).Opacity(.2f, 1).Opacity(.25f, 0));
 
     private readonly Image icon = new();
     private readonly Label text = new(new TextStyle(20) { Weight = 145, Color = Palette.Paper, Align = TextAlign.Left });

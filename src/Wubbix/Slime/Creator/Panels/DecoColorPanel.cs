@@ -15,7 +15,8 @@ internal sealed class DecoColorPanel
 
     private readonly Drawer drawer;
     private readonly Grid grid = new(SetWidth, SetHeight) { GoesDown = true, Spacing = new(22, 20), FitsWidth = true, FitsHeight = true, Padding = new(18, 0) };
-    private readonly Node sets = new("Sets", Rect.At(new(0, .5f), 0, 0));
+    private readonly Node sets = new("Sets", Rect.Centre(0, 0));
+    private readonly ScrollView scroll;
     private readonly Node setArea;
     private readonly Node letterField;
     private readonly List<CreateElementButton> buttons = [];
@@ -23,7 +24,8 @@ internal sealed class DecoColorPanel
     public DecoColorPanel(SlimeCreator creator)
     {
         sets.Add(grid);
-        setArea = new("ChildColorScollRect", Rect.Top(164)) { new ScrollView(sets) { Horizontal = true, Vertical = false }, sets };
+        scroll = new(sets) { Horizontal = true, Vertical = false };
+        setArea = new("ChildColorScollRect", Rect.Top(164)) { scroll, sets };
         LetterInput = CreatorField.Build("LetterInput", Rect.Top(220, 68).PivotAt(.5f, .5f).Shift(0, -250), "ABC");
         LetterInput.Changed = _ => creator.OnLettersChange(ended: false);
         LetterInput.Done = _ => creator.OnLettersChange(ended: true);
@@ -71,6 +73,7 @@ internal sealed class DecoColorPanel
         DefaultButton.SetDecoColorData(colours);
         drawer.Open();
         grid.Rebuild();
+        scroll.Position = default;
     }
 
     public void Select(CreateElementButton chosen)

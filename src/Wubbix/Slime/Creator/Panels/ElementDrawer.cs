@@ -16,7 +16,7 @@ internal sealed class ElementDrawer
     private const float Apart = .03f; // seconds between two cards that are slapped on
 
     private readonly Grid grid;
-    private readonly Node cards = new("Cards", Rect.At(new(0, .5f), 0, 0));
+    private readonly Node cards = new("Cards", Rect.Centre(0, 0));
     private readonly ScrollView scroll;
     private readonly Drawer drawer;
     private readonly float scale = GameUtils.IsDeviceTabletAspectRatio() ? WideScale : 1;
@@ -60,6 +60,7 @@ internal sealed class ElementDrawer
         drawer.Open();
         grid.Rebuild();
         scroll.Stop();
+        scroll.Position = default;
         int shown = 0;
         foreach (var card in cards.Children)
             if (card.Active) card.Play(Motions.SlapOnAfter(.1f + Apart * shown++));

@@ -9,7 +9,7 @@ namespace Wubbix.Slime;
 internal sealed class JarCarrier : Component
 {
     private const float JarScale = 1.55f, PetScale = 1.2f;
-    private const string Hill = "M-262 470C-262 60 -190 -184 0 -184C190 -184 262 60 262 470Z";
+    private const string Hill = "M-262 900V470C-262 60 -190 -184 0 -184C190 -184 262 60 262 470V900Z";
 
     private static readonly (string, float)[] Glints =
         [("M-200 -6C-192 -52 -174 -90 -150 -116", 14), ("M-128 -134v.1", 13), ("M174 -84C187 -64 196 -40 201 -16", 9)];
@@ -30,7 +30,7 @@ internal sealed class JarCarrier : Component
         face = new() { Mood = mood, Glance = glance };
         var pet = new Node("Pet", Rect.OnBoard(300, 810, 0, 0))
         {
-            new Node("Hill", Rect.Centre(524, 940)) { new Gel(Hill, Glints) },
+            new Node("Hill", Rect.Centre(524, 1800)) { new Gel(Hill, Glints) },
             new Node("Face", Rect.Centre(0, 0)) { face },
         };
         (pet.Scale, face.Node.Scale) = (PetScale, .9f);
