@@ -24,6 +24,7 @@ static class Creator
     public static void PouringSlowly(Stand stand) => Mix(stand, "__proto_jiggly", round: 36);
 
     public static void PouringPowder(Stand stand) => Mix(stand, "__proto_crunchy");
+    public static void KneadingClay(Stand stand) => Mix(stand, "__proto_buttery");
     public static void PouringFoam(Stand stand) => Mix(stand, "__proto_fluffy");
 
     public static void Colours(Stand stand) => HaveBody(stand, "__proto_glittery");

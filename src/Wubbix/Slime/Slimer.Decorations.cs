@@ -31,6 +31,9 @@ public partial class Slimer
         set => children[CurrentDecoIndex] = value;
     }
 
+    /// <summary>Of all decorations.</summary>
+    internal IEnumerable<ChildSlime> Pieces => children.SelectMany(static pieces => pieces ?? []);
+
     public DecoElement? CurDeco => DecoData.ElementAtOrDefault(CurrentDecoIndex);
 
     /// <summary>How many pieces the current decoration gets.</summary>

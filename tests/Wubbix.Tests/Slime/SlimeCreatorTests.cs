@@ -14,7 +14,7 @@ namespace Wubbix.Tests.Slime;
 public sealed class SlimeCreatorTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("creator").FullName;
-    private readonly StartedGame game;
+    private StartedGame game;
 
     public SlimeCreatorTests()
     {
@@ -140,6 +140,34 @@ public sealed class SlimeCreatorTests : IDisposable
         Tap("CreateDecoButton-Hearts", State.ChildrenSelect);
         Tap("ConfirmButton", State.ChildrenStir);
         Stir(State.LabelSelect);
+    }
+
+    [Fact]
+    public void AWindowThatIsClosedInTheMiddleChangesNothing()
+    {
+        string pet = Describe(Slimer);
+        Open();
+        GoTo(State.ChildrenStir);
+        game.Dispose();
+        Assert.Empty(game.Errors);
+        game = StartedGame.WithOldFriend(folder);
+        Assert.Equal((pet, 0), (Describe(Slimer), new SlimeGalleryBasic().GetUserSlimeCount()));
+    }
+
+    [Fact]
+    public void EverythingThatIsStirredInIsThere()
+    {
+        var pours = game.Stage.One<PourBook>().Recipes;
+        var sounds = game.Stage.Sounds;
+        var looks = game.Stage.One<SlimeLooks>();
+        Assert.All(CreateData.Instance.Ingredients, ingredient =>
+        {
+            Assert.Contains(ingredient.Particles, pours.Keys);
+            Assert.True(ingredient.Audio.Length == 0 || sounds.Clip(ingredient.Audio) is not null, ingredient.Name);
+            Assert.True(ingredient.OverlayMaterial.Length == 0 || looks.Material(ingredient.OverlayMaterial) is not null, ingredient.Name);
+        });
+        Assert.All(pours.Values, pour => Assert.All([pour.Vessel, pour.Vessel + "-pouring", .. pour.Bits], picture => Assert.True(game.Stage.Pictures.Has(picture), picture)));
+        Assert.All(CreateData.Instance.Protos, body => Assert.All(body.IngredientActions, action => Assert.Contains(action.Ingredient, CreateData.Instance.AllIngredients.Keys)));
     }
 
     private void Open()

@@ -188,10 +188,17 @@ public sealed partial class SlimeCreator
     }
 
     /// <summary>What is stirred in lies over the slime, tears open and vanishes.</summary>
-    private sealed class Cover(string name)
+    private sealed class Cover
     {
-        private readonly SlimeMaterial? material = name.Length > 0 ? Stage.Current.One<SlimeLooks>().Material(name) : null;
-        private readonly float scale = 1;
+        private readonly SlimeMaterial? material;
+        private readonly float scale;
+
+        public Cover(string name)
+        {
+            if (name.Length == 0) return;
+            material = Stage.Current.One<SlimeLooks>().Material(name);
+            scale = material?.TxScale.X ?? 1;
+        }
 
         public SlimeMaterial?[] Over(SlimeMaterial? body, SlimeMaterial? startLook) =>
             material is null ? [body, startLook] : [body, startLook, material];

@@ -68,8 +68,18 @@ public sealed partial class SlimeCreator : Component, IUpdated
     protected override void OnCreate()
     {
         IsAtLeastOneCreationCompleted = GetCompletedCreationCount() > 0;
+        OnInit();
         HangPours();
         Stage.Fingers.Up += OnFingerUp;
+    }
+
+    /// <summary>Earlier versions kept the mark of new bodies under another name.</summary>
+    public void OnInit() => Stage.Preferences.SetInt(GetNewIsUsedKey(CreateElement.ElemType.proto, 1), Stage.Preferences.GetInt("NewProtoIsUsed"));
+
+    private static string GetNewIsUsedKey(CreateElement.ElemType type, int lockMinutes)
+    {
+        string name = type.ToString();
+        return $"New{char.ToUpperInvariant(name[0])}{name[1..].ToLowerInvariant()}IsUsed{lockMinutes:D2}";
     }
 
     protected override void OnDestroy()

@@ -13,13 +13,18 @@ internal sealed class ScatterPlan
     // Columns at either end that no screen shows.
     private const int BesideScreen = 4;
 
+    // So many places are tried for each piece, to keep clear of other decorations.
+    private const int Tries = 4;
+
     private readonly int[] vertices;
+    private readonly int[] taken;
     private int free;
     private int next;
 
     public ScatterPlan(int count, Slimer slimer)
     {
         vertices = new int[count];
+        taken = [.. slimer.Pieces.Select(static piece => piece.V)];
         free = count;
         if (count > 0) Spread(VisiblePart(slimer));
     }
@@ -76,7 +81,7 @@ internal sealed class ScatterPlan
         float x = part.XLo, y = part.YLo;
         for (int i = 0; i < count; i++)
         {
-            vertices[i] = PickInCell(part, x, y, dx, dy);
+            vertices[i] = PickClear(part, x, y, dx, dy);
             x += dx;
             if (x <= part.XHi + .01f - dx) continue;
             (x, y) = (part.XLo, y + dy);
@@ -84,6 +89,29 @@ internal sealed class ScatterPlan
             // The last row spreads over the whole width.
             if (left >= 1 && left < columns) dx = (width + 1f) / left;
         }
+    }
+
+    private int PickClear(Part part, float x, float y, float dx, float dy)
+    {
+        int best = PickInCell(part, x, y, dx, dy);
+        for (int i = 1; i < Tries && taken.Length > 0; i++)
+        {
+            int other = PickInCell(part, x, y, dx, dy);
+            if (Room(other) > Room(best)) best = other;
+        }
+        return best;
+    }
+
+    /// <summary>Squared distance to the nearest piece that was there before.</summary>
+    private int Room(int v)
+    {
+        int least = int.MaxValue;
+        foreach (int other in taken)
+        {
+            int dx = v % Slimer.XMax - other % Slimer.XMax, dy = v / Slimer.XMax - other / Slimer.XMax;
+            least = Math.Min(least, dx * dx + dy * dy);
+        }
+        return least;
     }
 
     private static int PickInCell(Part part, float x, float y, float dx, float dy)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Wubbix.Slime;
 
-/// <summary>How a texture is painted: layers of soft or crisp marks on a ground. It is square and tiles without a seam.</summary>
+/// <summary>How a texture is painted: layers of soft or crisp marks on a ground, which may be clear ("#00FFFFFF"). It is square and tiles without a seam.</summary>
 public sealed record TextureRecipe(string Ground, TextureRecipe.Layer[] Layers)
 {
     private const int Side = 512;
@@ -27,9 +27,10 @@ public sealed record TextureRecipe(string Ground, TextureRecipe.Layer[] Layers)
     public SKBitmap Paint()
     {
         var random = new Random(Seed);
-        var texture = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var ground = SKColor.Parse(Ground);
+        var texture = new SKBitmap(Side, Side, SKColorType.Rgba8888, ground.Alpha == 255 ? SKAlphaType.Opaque : SKAlphaType.Premul);
         using var canvas = new SKCanvas(texture);
-        canvas.Clear(SKColor.Parse(Ground));
+        canvas.Clear(ground);
         foreach (var layer in Layers) Paint(canvas, layer, random);
         return texture;
     }

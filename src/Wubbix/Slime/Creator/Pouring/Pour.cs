@@ -97,7 +97,7 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
         var (from, to) = (Spout, landing);
         var bend = new Vector2(from.X - .1f, to.Y + .6f * (from.Y - to.Y));
         stream.Clear();
-        stream.Colours = recipe.ThreadColours(Colour);
+        stream.Colours = recipe.ThreadColours;
         for (int i = 0; i <= Steps; i++)
         {
             float t = (float)i / Steps;

@@ -16,7 +16,7 @@ public sealed record PourRecipe
     /// <summary>How far it is tipped, in degrees against the clock.</summary>
     public float Tip { get; init; } = 153;
 
-    /// <summary>Of a thread: its shaded side, its body, its glint. None takes the colour that is poured.</summary>
+    /// <summary>Of a thread: its shaded side, its body, its glint.</summary>
     public List<SKColor> Thread { get; init; } = [];
 
     /// <summary>Half the width of a thread, in world units; 0 for bits.</summary>
@@ -25,7 +25,7 @@ public sealed record PourRecipe
     /// <summary>Pictures of the bits.</summary>
     public List<string> Bits { get; init; } = [];
 
-    /// <summary>The bits are dyed with these.</summary>
+    /// <summary>The bits are dyed with these; none takes the colour that is poured.</summary>
     public List<SKColor> Colours { get; init; } = [];
 
     /// <summary>Of a bit, in world units.</summary>
@@ -39,10 +39,5 @@ public sealed record PourRecipe
 
     internal Vector2 SpoutPlace => new(Spout[0], -Spout[1]);
 
-    internal (SKColor Shade, SKColor Body, SKColor Glint) ThreadColours(SKColor? poured)
-    {
-        if (Thread is [var shade, var body, var glint]) return (shade, body, glint);
-        var own = poured ?? SKColors.White;
-        return (new SlimeShades(own, own)[.4f], own, (SKColor)Easings.Blend(own, SKColors.White, .7f));
-    }
+    internal (SKColor Shade, SKColor Body, SKColor Glint) ThreadColours => (Thread[0], Thread[1], Thread[2]);
 }

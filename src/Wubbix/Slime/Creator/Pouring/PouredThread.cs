@@ -15,13 +15,11 @@ internal sealed class PouredThread(Slimer slimer, PourRecipe recipe) : Residue(s
     private readonly PouredPile pile = new();
     private SheetPlace pilePlace;
     private Vector2? last;
-    private SKColor? colour;
 
     private record struct Knot(SheetPlace Place, float Age, bool IsFirst);
 
     public override void Lay(Vector2 at, Vector2 from, SKColor? colour, float seconds)
     {
-        this.colour = colour;
         bool isFirst = last is null;
         var start = last ?? at;
         int steps = Math.Clamp((int)(Vector2.Distance(start, at) / Step), 1, MostSteps);
@@ -47,7 +45,7 @@ internal sealed class PouredThread(Slimer slimer, PourRecipe recipe) : Residue(s
 
     public override void Draw(Painter painter)
     {
-        thread.Colours = recipe.ThreadColours(colour);
+        thread.Colours = recipe.ThreadColours;
         thread.Clear();
         foreach (var knot in knots)
         {
