@@ -46,6 +46,8 @@ public sealed unsafe class WindowHost : Host
             else
                 ShowFrame(pacer.WaitForNextFrame(Stage.Clock.TargetFrameRate));
         }
+        // Saving takes a moment that nobody needs to watch.
+        SDL_HideWindow(window.Handle);
         Pause(true);
     }
 
