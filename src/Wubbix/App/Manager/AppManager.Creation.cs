@@ -29,8 +29,10 @@ public sealed partial class AppManager
         CrashlyticsLog("Awake() - after Init of _FirebaseHelper");
         FirebaseHelper.RemoteConfigUpdateAction += OnRemoteConfigUpdate;
         CrashlyticsLog("Awake() - after Init vars");
-        Try(MakeSlimeFolders);
+        Try(() => MakeFolderOf(SlimeStorage.GetPersistentFname("dummy")));
         CrashlyticsLog("Awake() - after making sure slimepath dir exists");
+        Try(() => MakeFolderOf(SlimeStorage.GetPersistentIconFname("dummy")));
+        CrashlyticsLog("Awake() - after making sure iconpath dir exists");
         ReadFirstRunTime();
         appOpenTime = Clock.UtcNow;
         CrashlyticsLog("end of Awake()");
@@ -71,11 +73,7 @@ public sealed partial class AppManager
         }
     }
 
-    private static void MakeSlimeFolders()
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(SlimeStorage.GetPersistentFname("dummy"))!);
-        Directory.CreateDirectory(Path.GetDirectoryName(SlimeStorage.GetPersistentIconFname("dummy"))!);
-    }
+    private static void MakeFolderOf(string file) => Directory.CreateDirectory(Path.GetDirectoryName(file)!);
 
     private void ReadFirstRunTime()
     {

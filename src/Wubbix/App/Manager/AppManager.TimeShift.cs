@@ -21,6 +21,7 @@ public sealed partial class AppManager
         GameUtils.SetPrefsDate(FirstRunTimeKey, first);
         foreach (string key in ShiftedDates) SubPrefsDateHours(key, hours);
         PetStatus.Load();
+        DirtManager.Instance?.EndPeace();
         Stage.Current.Preferences.Flush();
         if (Instance is not { } app) return;
         app.firstRunTime = first;

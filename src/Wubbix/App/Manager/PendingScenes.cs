@@ -15,9 +15,8 @@ internal sealed class PendingScenes
 
     public void Add(string name, Action? callback)
     {
-        bool isOnItsWay = callbacks.ContainsKey(name);
+        if (!Contains(name)) Stage.Current.Scenes.Load(name);
         callbacks[name] = callback;
-        if (!isOnItsWay) Stage.Current.Scenes.Load(name);
     }
 
     private void OnLoaded(string name)

@@ -16,13 +16,16 @@ public sealed partial class DirtManager : Component
     /// <summary>Seconds without new trouble after something has been wiped up or healed.</summary>
     private const float Peace = 45;
 
+    /// <summary>A last trouble at this second disturbs no new one.</summary>
+    private const float LongAgo = -200;
+
     private readonly Node petDirtChildren = new("PetDirtChildren");
     private readonly List<DirtItem> dirtItems = [];
     private readonly List<PoopItem> poopItems = [];
     private readonly Sickness sickness = new();
     private readonly List<Cleanable> candidates = [];
 
-    private float lastPoopTime = -200;
+    private float lastPoopTime = LongAgo;
 
     /// <summary>False while the dirt of the last visit comes back, which makes no noise.</summary>
     private bool ready;
@@ -76,6 +79,9 @@ public sealed partial class DirtManager : Component
         next.Add();
         return next.GetValue();
     }
+
+    /// <summary>The next trouble may come at once.</summary>
+    public void EndPeace() => lastPoopTime = LongAgo;
 
     public void Clear()
     {
