@@ -15,7 +15,8 @@ internal static class IntroMoves
         .On(OPEN_DOOR, ShowParcel())
         .On(OPEN_PACKAGE, Burst())
         .Layer("Ooze").Hold()
-        .On(START, new Clip().Of("Ooze").Show().ScaleY(0, 0).ScaleY(.3f, 0).ScaleY(2.4f, 1).ScaleX(0, .7f).ScaleX(2.4f, 1))
+        .On(START, new Clip().Of("Ooze").Show().ScaleY(0, 0).ScaleY(.3f, 0).ScaleY(2.4f, 1).ScaleX(0, .7f).ScaleX(2.4f, 1)
+            .Cue(nameof(AnimationUtils.PlayAudioFromManager), 1.1f, "JellyPlopSmall").Cue(nameof(AnimationUtils.PlayAudioFromManager), 1.9f, "JellyPlopSmall"))
         .On(OPEN_DOOR, new Clip().Of("Ooze").ScaleY(.3f, 0, EaseFunc.CubicEaseIn).Hide(.3f))
         .Layer("Door").Hold()
         .On(OPEN_DOOR, SwingOpen());
@@ -65,6 +66,7 @@ internal static class IntroMoves
         .X(Bursts, 0, Ease.Hold).X(Bursts + 1.1f, 190, EaseFunc.Linear)
         .Y(Bursts, 0, Ease.Hold).Y(Bursts + .45f, 760, EaseFunc.QuadraticEaseOut).Y(Bursts + 1.1f, 560, EaseFunc.QuadraticEaseIn)
         .Turn(Bursts, 0, Ease.Hold).Turn(Bursts + 1.1f, -400, EaseFunc.SineEaseOut)
+        .Cue(nameof(AnimationUtils.PlayAudioFromManager), Splashes, "SlimeRun")
         .Of("Slime").Show(Splashes)
         .Y(Splashes, 1240, Ease.Hold).Y(Covers - .2f, 0, EaseFunc.SineEaseInOut)
         .ScaleY(Covers - .35f, 1).ScaleY(Covers, 1.65f)

@@ -60,7 +60,7 @@ public sealed class BottomMenuButton : Component
         ButtonHolder = BuildLook(name, icon);
         _ = new Node("MenuButton" + name, Rect.Centre(BottomMenu.TabPitch / BottomMenu.FiveTabsScale, BottomMenu.Height / BottomMenu.FiveTabsScale))
         {
-            this, button, new ButtonSound(), ButtonHolder,
+            this, button, new ButtonSound("TabChange"), ButtonHolder,
         };
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 
 namespace Wubbix.Pet;
 
@@ -7,9 +8,12 @@ public sealed class TabStrip : Component
 {
     private const float Margin = 40, Height = 98, BeyondTab = 26, RollWidth = 54, Gap = 20, Seconds = .5f;
 
+    /// <summary>The roll waits beside the window.</summary>
+    private const float Nothing = -RollWidth;
+
     private readonly Node cut = new("Cut", Rect.Left(0, Height + 2 * Margin).Shift(-Margin, 0)) { new Mask() };
     private readonly Node roll = new("Roll", Rect.Left(RollWidth, 117).PivotAt(0, .5f)) { new Image("rooms/tape-roll") };
-    private float width = -1;
+    private float? width;
     private Tween? unrolling;
 
     private TabStrip() { }
@@ -32,17 +36,23 @@ public sealed class TabStrip : Component
     {
         Node.Rect!.SizeDelta = new(BottomMenu.TabPitch * all + 8, Height);
         cut.Children[0].Rect!.SizeDelta = new(Node.Rect.Width, Height);
-        float wanted = shown == 0 ? 0 : shown == all ? Node.Rect.Width + Margin + RollWidth : BottomMenu.TabPitch * shown + BeyondTab;
+        float wanted = shown == 0 ? Nothing : shown == all ? Node.Rect.Width + Margin + RollWidth : BottomMenu.TabPitch * shown + BeyondTab;
         Node.Active = shown > 0;
         unrolling?.Cancel();
-        if (width >= 0 && IsActive) unrolling = Tween.Value(Node, width, wanted, Seconds, Unroll, EaseFunc.SineEaseInOut);
+        if (width is { } from && IsActive) UnrollSlowly(from, wanted);
         else Unroll(wanted);
+    }
+
+    private void UnrollSlowly(float from, float to)
+    {
+        unrolling = Tween.Value(Node, from, to, Seconds, Unroll, EaseFunc.SineEaseInOut);
+        if (to > from) AudioManager.Instance.Play("TapeRoll");
     }
 
     private void Unroll(float to)
     {
         width = to;
-        cut.Rect!.SizeDelta = new(to + Margin, cut.Rect.SizeDelta.Y);
+        cut.Rect!.SizeDelta = new(MathF.Max(to, 0) + Margin, cut.Rect.SizeDelta.Y);
         roll.Rect!.Position = new(to - 20, roll.Rect.Position.Y);
         roll.Active = to < Node.Rect!.Width + Margin;
     }

@@ -21,6 +21,7 @@ public sealed partial class DirtManager
             if (!spot.IsActive || !spot.CheckSponge(sponge)) continue;
             removed += spot.GetValue();
             Foam.Instance?.Burst(spot.Node.Position);
+            AudioManager.Instance.Play("BubblePop");
         }
         AddChange(removed);
     }

@@ -8,6 +8,8 @@ namespace Wubbix.Ui;
 /// <summary>The player's coins in the top bar, and whatever flies there.</summary>
 public sealed class CoinsPanel : Component
 {
+    private static readonly Choreography CounterMoves = new Choreography().Start("Shown", Motions.SlapOn);
+
     private readonly List<Node> allFlyingCoins = [];
     private readonly List<PlusCoins> allPlusCoins = [];
     private readonly Node coinIcon = new("CoinIcon", Rect.Left(60, 60).PivotAt(.5f, .5f).Shift(7, 0)) { new Image("marks/coin") };
@@ -37,7 +39,7 @@ public sealed class CoinsPanel : Component
             panel,
             new Node("Counter", counter.PivotAt(0, .5f))
             {
-                new Paper(PaperStyle.Pill), new Row { FitsWidth = true, Padding = new(43, 0, 21, 0), Align = new(0, .5f) },
+                new Animator(CounterMoves), new Paper(PaperStyle.Pill), new Row { FitsWidth = true, Padding = new(43, 0, 21, 0), Align = new(0, .5f) },
                 new Node("CoinsText", Rect.Centre(10, 40)) { amount, new FitText(amount), panel.CoinsText },
                 panel.coinIcon,
             },
