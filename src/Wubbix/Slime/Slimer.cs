@@ -6,18 +6,13 @@ namespace Wubbix.Slime;
 /// <summary>The slime on the screen: a soft body that fingers poke, its look, and the sounds that it makes.</summary>
 public partial class Slimer : Component, IUpdated
 {
-    private sealed class Live
-    {
-        public Slimer? Slimer;
-    }
-
     /// <summary>The newest one that lives.</summary>
-    public static Slimer? Instance => Stage.Current.One<Live>().Slimer is { IsGone: false } slimer ? slimer : null;
+    public static Slimer? Instance => Registered<Slimer>.Instance;
 
     protected override void OnCreate()
     {
         if (Instance != null) Log.Error("Muliple Slimer instances detected");
-        Stage.One<Live>().Slimer = this;
+        Registered<Slimer>.Instance = this;
         HangLights();
         HangDecorations();
         HangBowls();

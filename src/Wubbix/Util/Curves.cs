@@ -7,18 +7,13 @@ namespace Wubbix.Util;
 /// <summary>Curves that a designer draws and code asks for by name.</summary>
 public sealed class Curves(params IEnumerable<CurveData> curves) : Component
 {
-    private sealed class Slot
-    {
-        public Curves? Instance;
-    }
-
     private readonly Dictionary<string, Curve> curvesByID = curves.GroupBy(curve => curve.Id).ToDictionary(same => same.Key, same => same.Last().Curve);
 
     /// <summary>Others ask for curves as soon as they are created.</summary>
     public override int CreationOrder => -100;
 
     public static float Interpolate(float pos, string curveID, float fallback) =>
-        Stage.Current.One<Slot>().Instance?.curvesByID.GetValueOrDefault(curveID)?.At(pos) ?? fallback;
+        Registered<Curves>.Instance?.curvesByID.GetValueOrDefault(curveID)?.At(pos) ?? fallback;
 
     public static float Apply(float from, float to, float time, float duration, string curveID) => from + (to - from) * Share(time, duration, curveID);
     public static Vector2 Apply(Vector2 from, Vector2 to, float time, float duration, string curveID) => from + (to - from) * Share(time, duration, curveID);
@@ -29,7 +24,7 @@ public sealed class Curves(params IEnumerable<CurveData> curves) : Component
     public static Vector3 ApplyAngle(Vector3 from, Vector3 to, float time, float duration, string curveID) =>
         Easings.BlendAngles(from, to, Share(time, duration, curveID));
 
-    protected override void OnCreate() => Stage.One<Slot>().Instance = this;
+    protected override void OnCreate() => Registered<Curves>.Instance = this;
 
     private static float Share(float time, float duration, string curveID) => Interpolate(Easings.Progress(time, duration), curveID, 1);
 }

@@ -12,11 +12,6 @@ namespace Wubbix.App;
 /// </summary>
 public sealed partial class FingerPanel : Component, IUpdated
 {
-    private sealed class Slot
-    {
-        public FingerPanel? Instance;
-    }
-
     private const string FINGER_POS = "FingerPos", HIDE_TIP = "Hide";
 
     private readonly FingerHand hand = new();
@@ -33,7 +28,7 @@ public sealed partial class FingerPanel : Component, IUpdated
     private Routine? tipDelay;
 
     /// <summary>None before the common canvas is there.</summary>
-    public static FingerPanel? Instance => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
+    public static FingerPanel? Instance => Registered<FingerPanel>.Instance;
 
     /// <summary>Called whenever the finger goes away.</summary>
     public Action? OnHide { get; set; }
@@ -49,7 +44,7 @@ public sealed partial class FingerPanel : Component, IUpdated
     {
         if (canvas is not null) return;
         canvas = Node.GetInParents<Canvas>() ?? throw new InvalidOperationException("The finger needs a canvas.");
-        Stage.One<Slot>().Instance = this;
+        Registered<FingerPanel>.Instance = this;
         ModalPanel.OnEnableAction += HideFromPopup;
         Hide();
     }

@@ -22,7 +22,7 @@ public sealed partial class AppManager
         ModalPanel.OnEnableAction += PopupOpened;
         ModalPanel.OnDisableAction += PopupClosed;
         if (Instance is not null) Log.Error("Muliple AppManager instances detected");
-        Instance = this;
+        Registered<AppManager>.Instance = this;
         TrackingManager.UpdateTrackingConfig(false);
         CrashlyticsLog("Awake() - after UpdateTrackingConfig()");
         FirebaseHelper.Initialize(OnFirebaseInitialized);

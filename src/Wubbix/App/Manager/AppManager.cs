@@ -10,20 +10,11 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
     private DateTime firstRunTime, appOpenTime;
     private bool isFirstRun, ready;
 
-    private sealed class Slot
-    {
-        public AppManager? Instance;
-    }
-
     /// <summary>Others listen to signals and read remote values as soon as they exist.</summary>
     public override int CreationOrder => -100;
 
     /// <summary>None before the main scene is there.</summary>
-    public static AppManager? Instance
-    {
-        get => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
-        private set => Stage.Current.One<Slot>().Instance = value;
-    }
+    public static AppManager? Instance => Registered<AppManager>.Instance;
 
     /// <summary>The start is over; the player can begin.</summary>
     public static bool Ready => Instance is { ready: true };

@@ -1,21 +1,17 @@
 using System.Numerics;
 using Engine;
 using Wubbix.Pet;
+using Wubbix.Util;
 
 namespace Wubbix.Progress;
 
 /// <summary>Shows short effects by name, anywhere in the world and over all scenes. Those that are over are used again.</summary>
 public sealed class VFXManager : Component
 {
-    private sealed class Slot
-    {
-        public VFXManager? Instance;
-    }
-
     private readonly List<VFXElement> effects = [];
 
     /// <summary>None before the main scene is there.</summary>
-    public static VFXManager? Instance => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
+    public static VFXManager? Instance => Registered<VFXManager>.Instance;
 
     /// <summary>With one more, the oldest has to go.</summary>
     public int MaxEffects { get; init; } = 100;
@@ -45,10 +41,9 @@ public sealed class VFXManager : Component
 
     protected override void OnCreate()
     {
-        var slot = Stage.One<Slot>();
         if (Instance is null)
         {
-            slot.Instance = this;
+            Registered<VFXManager>.Instance = this;
             return;
         }
         Log.Error("Duplicate VFXManager Objects");

@@ -5,6 +5,7 @@ using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Progress;
 using Wubbix.Services;
+using Wubbix.Util;
 
 namespace Wubbix.Ui;
 
@@ -13,15 +14,10 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 {
     private readonly Dictionary<string, Node> panels = [];
 
-    private sealed class Slot
-    {
-        public CommonUIManager? Instance;
-    }
-
     /// <summary>Before every other component of the main scene.</summary>
     public override int CreationOrder => -50;
 
-    public static CommonUIManager? Instance => Stage.Current.One<Slot>().Instance is { IsGone: false } instance ? instance : null;
+    public static CommonUIManager? Instance => Registered<CommonUIManager>.Instance;
 
     public static Node? BusyPanel => Find("BusyPanel");
     public static Node? DeferredPurchasePopup => Find("DeferredPurchasePopup");
@@ -63,7 +59,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 
     protected override void OnCreate()
     {
-        Stage.One<Slot>().Instance = this;
+        Registered<CommonUIManager>.Instance = this;
         Get<Canvas>()!.Camera = runtimeCamera;
         foreach (var panel in Node.Children.Concat(Node.Find("GamesUI")!.Children).Concat(Node.Find("IAPUI")!.Children)) panels.Add(panel.Name, panel);
 

@@ -1,15 +1,11 @@
 using Engine;
+using Wubbix.Util;
 
 namespace Wubbix.Ui;
 
 /// <summary>A toast: a short message over everything, gone by itself or with a tap.</summary>
 public sealed class InAppMessage : Component
 {
-    private sealed class Slot
-    {
-        public InAppMessage? Panel;
-    }
-
     private const float OnBoard = 330;
 
     private static readonly Choreography Moves = new Choreography().On("Show", new Clip()
@@ -21,7 +17,7 @@ public sealed class InAppMessage : Component
     private readonly MessageBubble bubble = MessageBubble.Build();
     private readonly Animator animator = new(Moves);
 
-    private static InAppMessage? Panel => Stage.Current.One<Slot>().Panel is { IsGone: false } panel ? panel : null;
+    private static InAppMessage? Panel => Registered<InAppMessage>.Instance;
 
     public static Node Build()
     {
@@ -33,7 +29,7 @@ public sealed class InAppMessage : Component
     /// <summary>From now on this is the toast.</summary>
     public void Init()
     {
-        Stage.One<Slot>().Panel = this;
+        Registered<InAppMessage>.Instance = this;
         Node.Active = false;
     }
 
