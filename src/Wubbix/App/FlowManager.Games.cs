@@ -1,3 +1,5 @@
+using Wubbix.Minigames;
+
 namespace Wubbix.App;
 
 /// <summary>The minigames, each in a scene of its own over the pet.</summary>
@@ -10,5 +12,6 @@ public sealed partial class FlowManager
     public static void PlayTilesGame() => AppManager.AddScene(SCENE_TILES_GAME);
     public static void PlayPetjump() => AppManager.AddScene(SCENE_PETJUMP);
     public static void PlayMuncher() => AppManager.AddScene(SCENE_MUNCHER);
+    public static void PlayHitTheMole() => HitTheMoleManager.Instance.OpenGame();
     public static void PlaySheep() => AppManager.AddScene(SCENE_SHEEPCOUNT);
 }

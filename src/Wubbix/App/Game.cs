@@ -13,8 +13,9 @@ public static class Game
     public static void Open(Stage stage)
     {
         PrepareData(stage);
-        stage.Scenes.Lasting.Add(AudioManager.Build(stage.Sounds.Library));
-        stage.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
+        // Heard from the first moment on.
+        _ = AudioManager.Instance;
+        _ = MusicManager.Instance;
 
         stage.Scenes.Register(FlowManager.SCENE_LOADER, Loader.Build);
         stage.Scenes.Register(FlowManager.SCENE_MAIN, MainScene.Build);

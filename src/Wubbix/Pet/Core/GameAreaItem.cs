@@ -105,7 +105,7 @@ public sealed partial class GameAreaItem : Component
     {
         if (HitTheMoleManager.IsActive)
         {
-            HitTheMoleManager.Instance.OpenGame();
+            FlowManager.PlayHitTheMole();
             WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, nameof(GameAreaAction.HitTheMole));
         }
         else if (HitTheMoleManager.DaysLeftToEventStart is > 0 and var days) InAppMessage.Show($"Event will start in {days} days");
