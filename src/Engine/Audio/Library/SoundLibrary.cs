@@ -30,7 +30,8 @@ public sealed class SoundLibrary
         foreach (Sound sound in book.Sounds)
             library.AddEffect(sound, cache, origin);
         var composer = new Composer(book.Instruments);
-        foreach (var (id, score) in book.Scores)
+        // The empty id comes first: that music is heard from the start.
+        foreach (var (id, score) in book.Scores.OrderBy(score => score.Key, StringComparer.Ordinal))
             library.AddMusic(id, score, composer, cache, origin);
         return library;
     }
