@@ -41,6 +41,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
         var music = Card(0, "MusicToggle", "MusicOff", SwitchCard.Gold, "icons/note-plum", "Music", () => popup.audioMusicToggles.OnToggleMusic());
         var sounds = Card(1, "SFXToggle", "SFXOff", SwitchCard.Peach, "icons/speaker", "Sounds", () => popup.audioMusicToggles.OnToggleSFX());
         popup.hapticToggle = Card(2, "HapticToggle", "ToggleOff", SwitchCard.Lilac, "icons/vibration", "Buzz", popup.OnHapticToggle);
+        popup.hapticToggle.Add(new ButtonSound());
         popup.audioMusicToggles = new AudioMusicToggles(music.Find("MusicOff")!, sounds.Find("SFXOff")!);
 
         var node = PopupFrame.Build("SettingsPopup", look, popup,
@@ -105,7 +106,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
 
     private Node BuildDeviceId(Rect rect) => new("DeviceId", rect)
     {
-        deviceId, new FitText(deviceId), new Button(TapID) { Margin = 10 }, copyIcon,
+        deviceId, new FitText(deviceId), new Button(TapID) { Margin = 10 }, new ButtonSound(), copyIcon,
     };
 
     private void PutOnHeadphones()
