@@ -143,6 +143,19 @@ public sealed class SlimeCreatorTests : IDisposable
     }
 
     [Fact]
+    public void LettersSayWhatThePlayerWrites()
+    {
+        Open();
+        GoTo(State.ChildrenSelect);
+        Tap("CreateDecoButton-Letters", State.ChildrenSelect);
+        game.Tap(Find("Preview"));
+        game.Stage.Keys.Type("Mo🐙mi");
+        game.StepSeconds(.2f);
+        Tap("ConfirmButton", State.ChildrenStir);
+        Assert.Equal("Mom", Slimer.CurDeco!.Letters);
+    }
+
+    [Fact]
     public void AWindowThatIsClosedInTheMiddleChangesNothing()
     {
         string pet = Describe(Slimer);

@@ -6,12 +6,14 @@ namespace Wubbix.Slime;
 /// <summary>Where the slime meets its bowl: the rim's shadow, and the light that runs along the edge of what is wet.</summary>
 internal sealed class BowlRim(Slimer slimer) : Component, IDrawn
 {
+    private const float ShadowWidth = .16f;
+
     private static readonly SKColor Shadow = new(0xA04A2238), Nothing = new(0x004A2238), Shine = new(0x90FFFFFF);
 
     private readonly SKPaint shadow = new()
     {
-        IsAntialias = true,
-        Shader = SKShader.CreateRadialGradient(new(.03f, .06f), 1.02f, [Nothing, Nothing, Shadow], [0, .84f, 1], SKShaderTileMode.Clamp),
+        IsAntialias = true, IsStroke = true, StrokeWidth = ShadowWidth,
+        Shader = SKShader.CreateRadialGradient(new(.03f, .06f), 1.02f, [Nothing, Shadow], [1 - ShadowWidth, 1], SKShaderTileMode.Clamp),
     };
     private readonly SKPaint shine = new() { IsAntialias = true, IsStroke = true, StrokeWidth = .02f, StrokeCap = SKStrokeCap.Round, Color = Shine };
 
@@ -21,7 +23,7 @@ internal sealed class BowlRim(Slimer slimer) : Component, IDrawn
         if (!slimer.SlimeChildren.Active) return;
         painter.Canvas.Save();
         painter.Canvas.Scale(slimer.SurfaceRadius);
-        painter.Canvas.DrawCircle(0, 0, 1, shadow);
+        painter.Canvas.DrawCircle(0, 0, 1 - ShadowWidth / 2, shadow);
         var edge = new SKRect(-.955f, -.955f, .955f, .955f);
         painter.Canvas.DrawArc(edge, 20, 95, false, shine);
         painter.Canvas.DrawArc(edge, 195, 40, false, shine);

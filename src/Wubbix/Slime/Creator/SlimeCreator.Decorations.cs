@@ -109,6 +109,14 @@ public sealed partial class SlimeCreator
 
     // ---- letters
 
+    /// <summary>The player writes them anew.</summary>
+    public void ShowLetterInput()
+    {
+        panel.DecoColors.LetterInput.Text = "";
+        SetLetterText("");
+        panel.DecoColors.LetterInput.Focus();
+    }
+
     /// <param name="ended">The player has finished writing.</param>
     public void OnLettersChange(bool ended)
     {

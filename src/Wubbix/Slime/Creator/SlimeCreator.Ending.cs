@@ -145,7 +145,7 @@ public sealed partial class SlimeCreator
         }, CreditsFlight);
     }
 
-    private void LeaveWithSlime() => ShowEndAd(AdCreateOnDone != 0, OnCreateDoneAfterAd);
+    private void LeaveWithSlime() => ShowEndAd(!IsAdOnStart(), OnCreateDoneAfterAd);
 
     private static void ShowEndAd(bool isWanted, Action next)
     {

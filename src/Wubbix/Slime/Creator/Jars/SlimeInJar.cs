@@ -6,41 +6,58 @@ namespace Wubbix.Slime;
 /// <summary>A slime's picture as it fills a jar, not quite to the brim.</summary>
 internal sealed class SlimeInJar(string jar) : Component, IDrawn
 {
-    // On the jar's drawing: where the slime begins, and what lies above it.
+    // Pixels for a unit of the jar's drawing: enough for the largest jar on the screen.
+    private const float Sharpness = 2;
+
+    // On the jar's drawing: about where the slime begins.
     private const float Surface = -26;
     private static readonly SKColor Air = new(0xFFFDF3F8), Glint = Palette.Paper.WithAlpha(150);
 
     private static readonly SKPath Slime = SKPath.ParseSvgPathData("M-120 -20C-80 -36 -46 -10 -8 -22C30 -34 70 -14 120 -26V130H-120Z");
     private static readonly SKPath Wave = SKPath.ParseSvgPathData("M-120 -20C-80 -36 -46 -10 -8 -22C30 -34 70 -14 120 -26");
 
-    private readonly SKPaint paint = new() { IsAntialias = true, BlendMode = SKBlendMode.SrcATop };
+    private SKImage? content;
 
-    public SKImage? Picture { get; set; }
+    /// <summary>None leaves the jar empty.</summary>
+    public SKImage? Picture
+    {
+        set
+        {
+            content?.Dispose();
+            content = Fill(value);
+        }
+    }
 
     public void Draw(Painter painter)
     {
-        var canvas = painter.Canvas;
-        canvas.SaveLayer();
-        painter.Draw(Stage.Pictures[jar + "-inside"], painter.Area, new PictureLook(PictureStyle.Plain));
-        paint.Color = Air;
-        canvas.DrawRect(painter.Area, paint);
-        if (Picture is not null) DrawSlime(canvas, painter.Area);
-        canvas.Restore();
+        if (content is not null) painter.Canvas.DrawImage(content, painter.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), painter.Fill(SKColors.White));
     }
 
-    protected override void OnDestroy() => paint.Dispose();
+    protected override void OnDestroy() => content?.Dispose();
 
-    private void DrawSlime(SKCanvas canvas, SKRect area)
+    private SKImage Fill(SKImage? slime)
+    {
+        var area = SKRect.Create(-Canister.Width / 2, -Canister.Height / 2, Canister.Width, Canister.Height);
+        using var surface = SKSurface.Create(new SKImageInfo((int)(Canister.Width * Sharpness), (int)(Canister.Height * Sharpness)));
+        var canvas = surface.Canvas;
+        // The drawing of the inside cuts off whatever is put on it.
+        Stage.Pictures[jar + "-inside"].Paint(canvas, SKRect.Create(Canister.Width * Sharpness, Canister.Height * Sharpness), PictureStyle.Plain);
+        canvas.Scale(Sharpness);
+        canvas.Translate(-area.Left, -area.Top);
+        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.SrcATop, Color = Air };
+        canvas.DrawRect(area, paint);
+        if (slime is not null) PourIn(canvas, slime, area, paint);
+        return surface.Snapshot();
+    }
+
+    private static void PourIn(SKCanvas canvas, SKImage slime, SKRect area, SKPaint paint)
     {
         canvas.Save();
         canvas.ClipPath(Slime, SKClipOperation.Intersect, antialias: true);
-        float side = area.Bottom - Surface + 20;
-        var place = SKRect.Create(-Math.Max(side, area.Width) / 2, Surface - 12, Math.Max(side, area.Width), Math.Max(side, area.Width));
         paint.Color = SKColors.White;
-        canvas.DrawImage(Picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawImage(slime, SKRect.Create(area.Left, Surface - 12, area.Width, area.Width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
         canvas.Restore();
         (paint.Color, paint.IsStroke, paint.StrokeWidth) = (Glint, true, 7);
         canvas.DrawPath(Wave, paint);
-        paint.IsStroke = false;
     }
 }

@@ -19,6 +19,7 @@ internal sealed class DecoColorPanel
     private readonly ScrollView scroll;
     private readonly Node setArea;
     private readonly Node letterField;
+    private readonly Button rewrite;
     private readonly List<CreateElementButton> buttons = [];
 
     public DecoColorPanel(SlimeCreator creator)
@@ -30,7 +31,8 @@ internal sealed class DecoColorPanel
         LetterInput.Changed = _ => creator.OnLettersChange(ended: false);
         LetterInput.Done = _ => creator.OnLettersChange(ended: true);
         letterField = LetterInput.Node;
-        var preview = new Node("Preview", Rect.Top(428, 130).Shift(0, -63)) { new Paper(Tray) };
+        rewrite = new(creator.ShowLetterInput);
+        var preview = new Node("Preview", Rect.Top(428, 130).Shift(0, -63)) { new Paper(Tray), rewrite };
         foreach (var part in Previews) preview.Add(part.Node);
         drawer = new("CreateChildrenColorPanel", "Pick the colours", Height, 350, preview, letterField, setArea,
             PaperButton.Primary("ConfirmButton", Rect.Top(250, 74).PivotAt(.5f, .5f).Shift(0, -436), "Add them!", creator.OnCreateChildColorDone),
@@ -57,7 +59,7 @@ internal sealed class DecoColorPanel
     public void Show(DecoElement deco, bool isOneColoured, bool hasLetters, bool isAutoColoured)
     {
         drawer.Title = hasLetters ? "Pick your letters" : isOneColoured ? "Nice choice!" : "Pick the colours";
-        letterField.Active = hasLetters;
+        letterField.Active = rewrite.Interactable = hasLetters;
         setArea.Active = !isOneColoured;
         grid.Rows = hasLetters ? 1 : 2;
         setArea.Rect!.Position = new(0, hasLetters ? -264 : -215);
