@@ -6,6 +6,7 @@ public sealed class SceneList
     private readonly Dictionary<string, Action<Scene>> builders = [];
     private readonly List<Scene> loaded = [];
     private readonly Queue<string> wanted = new();
+    private readonly Queue<Scene> built = new();
     private readonly Dictionary<Type, Component> known = [];
 
     /// <summary>Raised with the scene's name when all of it has been created.</summary>
@@ -29,7 +30,7 @@ public sealed class SceneList
     public bool IsLoaded(string name) => Get(name) is not null;
     public Scene? Get(string name) => loaded.Find(s => s.Name == name);
 
-    /// <summary>Adds a scene to those that are loaded, at the start of the next frame.</summary>
+    /// <summary>Adds a scene to those that are loaded. It is built in the next frame and comes to life in the one after; the very first one does both at once.</summary>
     public void Load(string name)
     {
         if (!builders.ContainsKey(name)) throw new ArgumentException($"There is no scene {name}.");
@@ -69,6 +70,7 @@ public sealed class SceneList
 
     internal void LoadWanted()
     {
+        for (int left = built.Count; left > 0; left--) Open(built.Dequeue());
         for (int left = wanted.Count; left > 0; left--) Build(wanted.Dequeue());
     }
 
@@ -84,14 +86,22 @@ public sealed class SceneList
         try
         {
             builders[name](scene);
-            loaded.Add(scene);
-            scene.Open();
         }
         catch (Exception e)
         {
             Log.Exception(e, $"Scene {name} could not be built.");
+            Loaded?.Invoke(name);
+            return;
         }
-        Loaded?.Invoke(name);
+        if (loaded is [_]) Open(scene);
+        else built.Enqueue(scene);
+    }
+
+    private void Open(Scene scene)
+    {
+        loaded.Add(scene);
+        scene.Open();
+        Loaded?.Invoke(scene.Name);
     }
 
     private static Node? FindActive(Node node, string name)

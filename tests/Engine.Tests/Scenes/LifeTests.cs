@@ -28,7 +28,7 @@ public class LifeTests : StageFixture
     {
         Stage.Scenes.Register("Two", scene => scene.Add(new Node("A") { new Teller(heard, "a"), new Node("B") { new Teller(heard, "b", order: -1) } }));
         Stage.Scenes.Load("Two");
-        Step();
+        Step(2);
         Assert.Equal(["b create", "b enable", "a create", "a enable", "b start", "a start", "b update", "a update", "b late", "a late"], Heard());
     }
 
