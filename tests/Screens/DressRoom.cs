@@ -48,6 +48,14 @@ static class DressRoom
         stand.Later(.1f, () => stand.Tap(450, 917));
     }
 
+    public static void Photo(Stand stand)
+    {
+        Open(stand, "accessory");
+        Press("heart_glasses");
+        stand.Wait(1);
+        DressRoomMenu.Instance!.OnPhoto();
+    }
+
     private static void Press(string name) => DressRoomMenu.Instance!.Node.Find("ElementButton-" + name)!.Get<CustomizeElementButton>()!.OnPress();
 
     private static void Open(Stand stand, string category, bool isOwned = true)

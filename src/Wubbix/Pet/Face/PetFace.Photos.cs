@@ -61,7 +61,6 @@ public sealed partial class PetFace
             logoHolder.Active = false;
             EndPose();
             yield return Wait.Frame;
-            CommonUIManager.PhotoBoothPanel?.HandleWallpaperButton(OperatingSystem.IsAndroid());
             CommonUIManager.PhotoBoothPanel?.ShowPhoto(picture, wallpaper, isSharingSticker: false);
         }
         finally { EndSitting(); }

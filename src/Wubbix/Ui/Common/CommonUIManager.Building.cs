@@ -48,7 +48,7 @@ public sealed partial class CommonUIManager
         MilestoneRVClaimPopup.Build().Hidden(),
         Hidden<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup"),
         DailyEmotionsManager.Build().Hidden(),
-        Hidden<PhotoBoothPanel>("PhotoBoothPanel"),
+        PhotoBoothPanel.Build().Hidden(),
         SleepyPopup.Build().Hidden(),
         Hidden<RatePopup>("RatePopup"),
         SettingsPopup.Build().Hidden(),

@@ -1,0 +1,45 @@
+using SkiaSharp;
+using Wubbix.Ads;
+using Wubbix.App;
+using Wubbix.Gallery;
+using Wubbix.Progress;
+using Wubbix.Services;
+using Wubbix.Ui;
+using Wubbix.Util;
+
+namespace Wubbix.Pet;
+
+/// <summary>Shows a picture just taken of the pet, or a full page of stickers, to be kept.</summary>
+public sealed partial class PhotoBoothPanel : Panel
+{
+    private const int AchievementPhotos = 5;
+
+    /// <summary>What is shown and can be kept.</summary>
+    public SKBitmap? Photo { get; private set; }
+
+    /// <summary>The same, as large as the screen.</summary>
+    public SKBitmap? WallpaperPhoto { get; private set; }
+
+    public void Init() => Node.Active = false;
+
+    public void StartNewPhoto()
+    {
+        Show();
+        PetFace.Instance?.TakePhoto();
+        AudioManager.Instance.Play("Flash");
+        AppManager.AnalyticsEvent("PhotoTaken");
+        if (++UserData.PhotoTakenCount == AchievementPhotos) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.FIFTH_PHOTO);
+    }
+
+    public void ShowPhoto(SKBitmap photo, SKBitmap wallpaper, bool isSharingSticker)
+    {
+        shareImagePanel.SharingSticker = isSharingSticker;
+        (Photo, WallpaperPhoto) = (photo, wallpaper);
+        picture.Show(photo);
+        animator.Fire(SHOW);
+        GameUtils.DelayedActionInvoke(this, () => background.Fire(isSharingSticker ? STICKER_LAYOUT : DEFAULT_LAYOUT), .1f);
+    }
+
+    /// <summary>The close button.</summary>
+    public void UserHide() => FlowManager.SimpleAdShow(AdFlow.ClosePhoto, Hide);
+}

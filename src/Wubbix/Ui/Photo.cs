@@ -1,0 +1,33 @@
+using Engine;
+using SkiaSharp;
+
+namespace Wubbix.Ui;
+
+/// <summary>A picture that was taken in the game, with round corners.</summary>
+public sealed class Photo(float radius) : Component, IDrawn
+{
+    private static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKRoundRect frame = new();
+    private SKImage? image;
+
+    /// <summary>The pixels are copied; the caller keeps the bitmap.</summary>
+    public void Show(SKBitmap picture)
+    {
+        image?.Dispose();
+        image = SKImage.FromBitmap(picture);
+    }
+
+    public void Draw(Painter painter)
+    {
+        if (image is null) return;
+        var place = painter.Area.AspectFit(new SKSize(image.Width, image.Height));
+        frame.SetRect(place, radius, radius);
+        painter.Canvas.Save();
+        painter.Canvas.ClipRoundRect(frame, antialias: true);
+        painter.Canvas.DrawImage(image, place, Sampling, painter.Fill(SKColors.White));
+        painter.Canvas.Restore();
+    }
+
+    protected override void OnDestroy() => image?.Dispose();
+}
