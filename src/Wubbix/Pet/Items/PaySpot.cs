@@ -20,13 +20,12 @@ public sealed class PaySpot : Component
         sheet.Line("M-236 0C-256 -14 -280 -16 -330 -10", Palette.Tomato, 5);
     });
 
-    /// <summary>It swings in on its string, and is torn off.</summary>
-    private static readonly Choreography Moves = new Choreography().Start("Gone", new Clip().X(0, -640))
-        .On("Pay", new Clip().X(0, -640).X(.2f, 0, EaseFunc.CubicEaseOut).Turn(.12f, 5).Turn(.24f, -2).Turn(.32f, 0))
-        .On("Hide", new Clip().X(.22f, 680, Ease.Leave).Turn(.22f, -10, Ease.Leave))
-        .Hold();
+    /// <summary>On its string.</summary>
+    private static readonly Clip SwingsIn = new Clip()
+        .X(0, -640).X(.2f, 0, EaseFunc.CubicEaseOut).Turn(.12f, 5).Turn(.24f, -2).Turn(.32f, 0).Opacity(0, 0).Opacity(.06f, 1);
 
-    private readonly Animator animator = new(Moves);
+    private static readonly Clip IsTornOff = new Clip().X(.22f, 680, Ease.Leave).Turn(.22f, -10, Ease.Leave).Opacity(.16f, 1).Opacity(.22f, 0);
+
     private readonly Label assetName = new(new TextStyle(21) { Weight = 145, Align = TextAlign.Left, SmallestSize = 13 });
     private readonly Label priceLabel = new(new TextStyle(26) { Weight = 150, Color = Palette.Paper, SmallestSize = 16 });
     private readonly Node coinsButton, adButton;
@@ -44,11 +43,11 @@ public sealed class PaySpot : Component
     public static Node Build()
     {
         var spot = new PaySpot();
-        return new("PaySpot", Rect.OnBoard(304, 917, 540, 112).FromBelow())
+        return new Node("PaySpot", Rect.OnBoard(304, 917, 540, 112).FromBelow())
         {
-            spot, spot.animator, new Paper(TagPaper),
+            spot, new Paper(TagPaper),
             new Node("AssetName", Rect.Fill(66, 0, 270, 4)) { spot.assetName }, spot.coinsButton, spot.adButton,
-        };
+        }.Hidden();
     }
 
     public void Show(CustomizeElementButton button)
@@ -56,7 +55,8 @@ public sealed class PaySpot : Component
         var element = button.Element!;
         RelatedButton = button;
         assetName.Text = GameUtils.ReplaceNewlinesWithSpaces(element.ButtonLabel);
-        animator.Fire("Pay");
+        Node.Active = true;
+        Node.Play(SwingsIn);
         if (IAPManager.NoAds && element.Cost < 0) element.Cost = PriceInsteadOfFilm(element);
         forceRV = !IAPManager.NoAds && FirebaseHelper.GetBool("DressRoomIfNoMoneyOfferRV", false) && UserData.Coins < element.Cost;
         adButton.Active = forceRV || element.Cost <= 0;
@@ -67,7 +67,7 @@ public sealed class PaySpot : Component
     public void Hide()
     {
         RelatedButton = null;
-        if (Node.ActiveInScene) animator.Fire("Hide");
+        if (Node.Active) Farewell.Hide(Node, IsTornOff);
     }
 
     public void OnPress()
