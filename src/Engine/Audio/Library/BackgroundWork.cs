@@ -5,15 +5,14 @@ namespace Engine;
 /// <summary>Does one piece of work after the other on a thread of its own, which ends when nothing is left.</summary>
 internal sealed class BackgroundWork
 {
-    private readonly LinkedList<Action> waiting = new();
+    private readonly Queue<Action> waiting = new();
     private bool isWorking;
 
-    public void Add(Action work, bool first = false)
+    public void Add(Action work)
     {
         lock (waiting)
         {
-            if (first) waiting.AddFirst(work);
-            else waiting.AddLast(work);
+            waiting.Enqueue(work);
             if (isWorking) return;
             isWorking = true;
         }
@@ -32,9 +31,7 @@ internal sealed class BackgroundWork
     {
         lock (waiting)
         {
-            Action? next = waiting.First?.Value;
-            if (next == null) isWorking = false;
-            else waiting.RemoveFirst();
+            isWorking = waiting.TryDequeue(out var next);
             return next;
         }
     }

@@ -5,20 +5,18 @@ public sealed class SoundClip
 {
     private readonly Lock loading = new();
     private readonly Func<short[]>? make;
-    private readonly BackgroundWork? background;
     private readonly int plannedFrames;
     private volatile short[]? samples;
     private bool isRequested;
 
     /// <param name="plannedFrames">the length, where it is known before the samples are; otherwise 0</param>
-    internal SoundClip(string name, int channels, int plannedFrames, Func<short[]> make, BackgroundWork background)
+    internal SoundClip(string name, int channels, int plannedFrames, Func<short[]> make)
     {
         Name = name;
         Channels = channels;
         Rate = Synth.Rate;
         this.plannedFrames = plannedFrames;
         this.make = make;
-        this.background = background;
     }
 
     /// <summary>A clip of given samples from -1 to 1; those of several channels take turns.</summary>
@@ -50,12 +48,12 @@ public sealed class SoundClip
 
     internal short[]? Samples => samples;
 
-    /// <summary>Has the samples made in the background, ahead of everything else that waits.</summary>
+    /// <summary>Has the samples made beside the frames at once, whatever else is still waiting to be made.</summary>
     public void Request()
     {
         if (isRequested || IsLoaded) return;
         isRequested = true;
-        background?.Add(Load, first: true);
+        Task.Run(Load);
     }
 
     /// <summary>Makes the samples now, if that hasn't happened yet; this may take a while.</summary>

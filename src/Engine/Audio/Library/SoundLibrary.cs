@@ -30,8 +30,7 @@ public sealed class SoundLibrary
         foreach (Sound sound in book.Sounds)
             library.AddEffect(sound, cache, origin);
         var composer = new Composer(book.Instruments);
-        // The empty id comes first: that music is heard from the start.
-        foreach (var (id, score) in book.Scores.OrderBy(score => score.Key, StringComparer.Ordinal))
+        foreach (var (id, score) in book.Scores)
             library.AddMusic(id, score, composer, cache, origin);
         return library;
     }
@@ -45,6 +44,12 @@ public sealed class SoundLibrary
     {
         foreach (Sound sound in Sounds)
             effectWork.Add(effects[sound.Name].Load);
+        // The pet's home is heard from the start; composing anything else waits for it.
+        if (Music("") is { } home)
+        {
+            home.Request();
+            musicWork.Add(home.Load);
+        }
         foreach (Action keep in musicToKeep)
             musicWork.Add(keep);
     }
@@ -55,7 +60,7 @@ public sealed class SoundLibrary
     private void AddEffect(Sound sound, SoundCache? cache, string origin)
     {
         short[] Make() => SoundClip.ToShorts(sound.Render());
-        var clip = new SoundClip(sound.Name, channels: 1, plannedFrames: 0, () => cache?.Load(sound.Name, origin, channels: 1, Make) ?? Make(), effectWork);
+        var clip = new SoundClip(sound.Name, channels: 1, plannedFrames: 0, () => cache?.Load(sound.Name, origin, channels: 1, Make) ?? Make());
         if (effects.TryAdd(sound.Name, clip)) sounds.Add(sound);
         else Log.Error($"There are two sounds called {sound.Name}; rename one.");
     }
@@ -63,13 +68,18 @@ public sealed class SoundLibrary
     private void AddMusic(string id, Score score, Composer composer, SoundCache? cache, string origin)
     {
         string file = "music-" + id;
+        var composing = new Lock();
         short[] Make() => SoundClip.ToShorts(composer.Render(score));
-        music[id] = new SoundClip(id, channels: 2, Composer.Length(score), () => cache?.Load(file, origin, channels: 2, Make) ?? Make(), musicWork);
+        short[] Load()
+        {
+            lock (composing) return cache?.Load(file, origin, channels: 2, Make) ?? Make();
+        }
+        music[id] = new SoundClip(id, channels: 2, Composer.Length(score), Load);
         if (cache == null) return;
         musicToKeep.Add(() =>
         {
             if (music[id].IsLoaded || cache.Has(file, origin)) return;
-            cache.Load(file, origin, channels: 2, Make);
+            Load();
             GiveBackMemory();
         });
     }
