@@ -18,7 +18,7 @@ public sealed partial class BottomMenu
     {
         var manager = WubbixManager.Instance!;
         if (PetFace.Instance is { } face && !face.IsTabSwitchingAvailable()) return;
-        if (state == WubbixManager.State.Dress && !MayDress(manager.GetAppState())) return;
+        if (state == WubbixManager.State.Dress && !IsPetFree(maySleep: Mode != 1)) return;
         if (state == manager.GetAppState()) return;
         AppManager.InitAds();
         if (IsTimeForAd())
@@ -36,9 +36,10 @@ public sealed partial class BottomMenu
     }
 
     /// <summary>A pet that sleeps or is sick has something else to do first, and shows what.</summary>
-    private bool MayDress(WubbixManager.State from)
+    public bool IsPetFree(bool maySleep = false)
     {
-        if (Mode == 1 && PetStatus.Sleeping)
+        var from = WubbixManager.Instance!.GetAppState();
+        if (!maySleep && PetStatus.Sleeping)
         {
             if (from == WubbixManager.State.Sleep) SleepRoomMenu.Instance?.LampCTA();
             else SleepCTA();

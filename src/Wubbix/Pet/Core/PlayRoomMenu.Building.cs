@@ -10,7 +10,7 @@ public sealed partial class PlayRoomMenu
     private const string CTA = "CTA";
 
     private static readonly Choreography Moves = new Choreography()
-        .On(CTA, new Clip().Turn(0, 0).Turn(.1f, 9).Turn(.25f, -9).Turn(.4f, 9).Turn(.55f, -6).Turn(.7f, 0).Scale(0, 1).Scale(.15f, 1.12f).Scale(.7f, 1).Lasting(3).Loop());
+        .On(CTA, SideButton.Wiggle);
 
     private readonly Animator rhythmButtonAnim = new(Moves), voiceButtonAnim = new(Moves);
     private readonly Label htmCountdownText = new(TextStyle.OnJelly with { Steady = true });

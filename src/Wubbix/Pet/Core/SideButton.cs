@@ -23,6 +23,10 @@ public sealed class SideButton : Component
         RightPhoto,
     }
 
+    /// <summary>Asks to be pressed, again and again.</summary>
+    public static readonly Clip Wiggle = new Clip()
+        .Turn(0, 0).Turn(.1f, 9).Turn(.25f, -9).Turn(.4f, 9).Turn(.55f, -6).Turn(.7f, 0).Scale(0, 1).Scale(.15f, 1.12f).Scale(.7f, 1).Lasting(3).Loop();
+
     private readonly Place place;
     private readonly Node marks = new("Marks", Rect.At(new(.5f, 1), 0, 0).Shift(33, -9));
 

@@ -9,10 +9,15 @@ public sealed class TopMenu : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static TopMenu? Instance => Stage.Current.Scenes.Get<TopMenu>();
 
+    /// <summary>Wiggles until the player has looked at the card.</summary>
+    public Animator IdAttention { get; } = new(new Choreography().Start("Wiggles", SideButton.Wiggle));
+
     public Node MissionsHolder { get; } = SideButton.Build("MissionsHolder", SideButton.Place.LeftMissions, "icons/missions", "Missions", -4,
         () => DailyMissionsManager.Instance?.TogglePanel());
     public Node IdHolder { get; } = SideButton.Build("IdHolder", SideButton.Place.RightCard, "icons/pet-card", "My card", -4,
         () => PetIDHandler.Instance?.TogglePanel());
+
+    public TopMenu() => IdHolder.Find("Icon")!.Add(IdAttention);
 
     public static Node Build()
     {

@@ -6,7 +6,7 @@ namespace Wubbix.Pet;
 /// <summary>Holds everything that lies over the pet in its rooms, and sets it up.</summary>
 public sealed class WubbixMenu : Component
 {
-    private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { GamesMenu.Build().Hidden() };
+    private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { GamesMenu.Build().Hidden(), PetIDHandler.Build() };
 
     /// <summary>None until the pet's scene is there.</summary>
     public static WubbixMenu? Instance => Stage.Current.Scenes.Get<WubbixMenu>();

@@ -19,8 +19,7 @@ public sealed partial class DressRoomMenu
 
     private static readonly Clip TabsSink = new Clip().Y(.18f, -100, EaseFunc.QuadraticEaseIn);
 
-    private static readonly Choreography PhotoMoves = new Choreography()
-        .While(CTA, new Clip().Turn(0, 0).Turn(.1f, 9).Turn(.25f, -9).Turn(.4f, 7).Turn(.55f, -5).Turn(.7f, 0).Scale(0, 1).Scale(.15f, 1.12f).Scale(.7f, 1).Lasting(3).Loop());
+    private static readonly Choreography PhotoMoves = new Choreography().While(CTA, SideButton.Wiggle);
 
     private static readonly Choreography NameMoves = new Choreography().Start("Shown", Motions.SlapOn).On(RESET, Motions.SlapOn);
 

@@ -1,24 +1,144 @@
+using System.Globalization;
 using Engine;
 using SkiaSharp;
+using Wubbix.Ads;
 using Wubbix.App;
+using Wubbix.Collections;
 using Wubbix.Progress;
+using Wubbix.Util;
 
 namespace Wubbix.Pet;
 
 /// <summary>The pet's identity card.</summary>
 public sealed partial class PetIDHandler : Component
 {
+    private const string PET_NAME_KEY = "PetNameID", OPENED_ID_KEY = "OPENED_ID_KEY";
+    private const string FirstName = "Pimbo";
+
+    // Seconds in which a second press does nothing.
+    private const float AfterOpening = .6f, AfterOthers = .1f;
+
+    private static readonly DateTime FirstPets = new(2022, 2, 21, 0, 0, 0, DateTimeKind.Utc);
+
+    private bool _isPanelPressable = true, hasPhoto;
+    private string? _playerRegisterDate;
+
     /// <summary>None until the pet's scene is there.</summary>
     public static PetIDHandler? Instance => Stage.Current.Scenes.Get<PetIDHandler>();
 
     /// <summary>The player has reached the card.</summary>
     public static new bool IsActive => Instance is not null && FirebaseHelper.GetInt("IDMode", 1) > 0 && UserData.CurrentLevel >= FirebaseHelper.GetInt("IDMinLevel", 4) - 1;
 
-    public void SetProfilePhoto(SKBitmap photo) { }
-
-    /// <summary>Opens and closes the card.</summary>
-    public void TogglePanel() { }
-
     /// <summary>The way to the card in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.IdHolder;
+
+    // ---- opening and closing
+
+    /// <summary>Opens and closes the card.</summary>
+    public void TogglePanel()
+    {
+        if (!_isPanelPressable) return;
+        if (panel.ActiveInScene) ClosePanel();
+        else OpenPanel();
+    }
+
+    public void ClosePanel() => OnQuit(WubbixManager.State.Play);
+    public void GoToDressRoom() => OnQuit(WubbixManager.State.Dress);
+
+    private void OpenPanel()
+    {
+        if (FirebaseHelper.GetInt("IDMode", 1) == 0) return;
+        if (!BottomMenu.Instance!.IsPetFree())
+        {
+            RestBriefly(AfterOthers);
+            return;
+        }
+        AppManager.AnalyticsEvent("IdOpened");
+        SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
+        if (!Stage.Preferences.Has(OPENED_ID_KEY)) Stage.Preferences.SetText(OPENED_ID_KEY, "TRUE");
+        ShowAttention();
+        UpdateID();
+        FingerPanel.Instance?.Hide();
+        DailyMissionsManager.MissionProgress(MissionType.CheckID);
+        panel.Active = true;
+        animator.Fire(SHOW_PANEL);
+        AudioManager.Instance.Play("Flash");
+        if (!hasPhoto) UpdateProfilePhoto();
+        RestBriefly(AfterOpening);
+    }
+
+    private void OnQuit(WubbixManager.State state)
+    {
+        RestBriefly(AfterOthers);
+        FlowManager.SimpleAdShow(AdFlow.PetID, () =>
+        {
+            if (Node.ActiveInScene)
+            {
+                panel.Active = false;
+                SpeechBubblesController.Instance?.SpeechBubbleVisability(true);
+            }
+            WubbixManager.Instance?.SetAppState(state);
+        });
+    }
+
+    private void RestBriefly(float seconds)
+    {
+        StopRoutines();
+        _isPanelPressable = false;
+        GameUtils.DelayedActionInvoke(this, () => _isPanelPressable = true, seconds);
+    }
+
+    /// <summary>A rest that was cut short would never end.</summary>
+    protected override void OnEnable() => _isPanelPressable = true;
+
+    protected override void OnStart() => ShowAttention();
+
+    private void ShowAttention()
+    {
+        if (TopMenu.Instance is { } top) top.IdAttention.Enabled = !Stage.Preferences.Has(OPENED_ID_KEY);
+    }
+
+    // ---- what the card says
+
+    /// <summary>The player has written a name.</summary>
+    public void SetNewPetName()
+    {
+        AppManager.AnalyticsEvent("IdNameChanged");
+        Stage.Preferences.SetText(PET_NAME_KEY, _nameInputField.Text);
+    }
+
+    public void UpdateProfilePhoto() => PetFace.Instance?.TakeProfilePhoto();
+
+    public void SetProfilePhoto(SKBitmap photo)
+    {
+        _profilePhoto.Show(photo);
+        if (hasPhoto) photoFlash.Play(Flash);
+        hasPhoto = true;
+    }
+
+    public void UpdateID()
+    {
+        string name = Stage.Preferences.GetText(PET_NAME_KEY);
+        _nameInputField.Text = string.IsNullOrWhiteSpace(name) ? FirstName : name;
+        int level = UserData.CurrentLevel + 1;
+        _rankItem.InfoText.Text = $"{SlimeAges.Of(level)} ({level})";
+        var data = CreateData.Instance;
+        if (data.AllProtoColors.TryGetValue(WubbixManager.CurrentColor, out var color))
+        {
+            Describe(_colorItem, color, "colours/drop");
+            _colorItem.InfoImage.Dye = color.ButtonColor;
+        }
+        if (data.AllProtos.TryGetValue(WubbixManager.CurrentProto, out var body)) Describe(_typeItem, body, body.ButtonImage);
+        if (data.AllDecos.TryGetValue(WubbixManager.CurrentDeco, out var deco)) Describe(_decoItem, deco, deco.ButtonImage);
+        _registerDateText.Text = "Reg. " + (_playerRegisterDate ??= ReadRegisterDate());
+    }
+
+    private static void Describe(SlimeIdItem item, CreateElement element, string? picture)
+    {
+        item.InfoText.Text = GameUtils.ReplaceNewlinesWithSpaces(element.ButtonLabel);
+        item.InfoImage.Name = picture;
+    }
+
+    private static string ReadRegisterDate() =>
+        GameUtils.GetPrefsDateSafely("GateApproved", FirstPets, "The day of registration is damaged; the card shows the first day of all pets.").ToString("MMMM dd, yyyy", CultureInfo.InvariantCulture);
 }

@@ -29,6 +29,7 @@ public sealed partial class DirtManager
         foreach (var (i, place) in DirtPlaces.Index()) manager.Hang(manager.dirtItems, DirtItem.Build(place.X * PetScene.Pixel, place.Y * PetScene.Pixel, i));
         foreach (var (place, size) in PoopPlaces) manager.Hang(manager.poopItems, PoopItem.Build(place.X * PetScene.Pixel, place.Y * PetScene.Pixel, size));
         manager.petDirtChildren.Add(new Node("Sickness") { manager.sickness }.Hidden());
+        manager.petDirtChildren.Layer = Layer.Named("PetDirt");
         return new("DirtManager") { manager, manager.petDirtChildren };
     }
 

@@ -26,7 +26,7 @@ public sealed class PeekingPet : Component, IUpdated
     private readonly Node body = new("Pet", Rect.Bottom(Width, Height).Shift(0, -Below));
     private readonly FacePortrait face;
 
-    private PeekingPet(string mood) => face = new() { Mood = mood, Glance = AtPaper };
+    private PeekingPet(string mood, bool hasMouth) => face = new() { Mood = mood, Glance = AtPaper, HasMouth = hasMouth };
 
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string Mood { get => face.Mood; set => face.Mood = value; }
@@ -34,7 +34,7 @@ public sealed class PeekingPet : Component, IUpdated
     /// <param name="edge">On the board: what lies below is hidden by the paper.</param>
     public static Node Build(float edge, PopupLook? look = null)
     {
-        var pet = new PeekingPet(look?.PetMood ?? "rest");
+        var pet = new PeekingPet(look?.PetMood ?? "rest", look?.HasMouth ?? true);
         pet.body.Rect!.Position += new Vector2(0, look?.PetRise ?? 0);
         pet.body.Scale = look?.PetSize ?? 1;
         if (look?.BehindPet is { } behind) pet.body.Add(behind);

@@ -20,6 +20,9 @@ public sealed record PopupLook(string Title, float Top, float Height)
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string PetMood { get; init; } = "rest";
 
+    /// <summary>False where something is worn over the mouth.</summary>
+    public bool HasMouth { get; init; } = true;
+
     /// <summary>1 is for sheets as wide as usual.</summary>
     public float PetSize { get; init; } = 1;
 

@@ -1,0 +1,70 @@
+using Engine;
+using Wubbix.Pet;
+using Wubbix.Progress;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Pet;
+
+public sealed class PetCardTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("card").FullName;
+    private StartedGame game;
+
+    public PetCardTests() => game = StartedGame.WithOldFriend(folder, ("IDMinLevel", "0"));
+
+    private static Node Card => PetIDHandler.Instance!.Node.Find("Panel")!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_new_name_is_kept()
+    {
+        Open();
+        game.Tap(Card.Find("NameInputField")!);
+        game.StepSeconds(.2f);
+        game.Stage.Keys.Type(" II");
+        game.StepSeconds(.2f);
+        game.Tap(Card.Find("CloseButton")!);
+        game.StepSeconds(1);
+        Assert.False(Card.ActiveInScene);
+        Assert.Equal(1, game.Count("IdNameChanged"));
+
+        game.Dispose();
+        game = StartedGame.WithOldFriend(folder, ("IDMinLevel", "0"));
+        Open();
+        Assert.Equal("Pimbo II", Card.Find("NameInputField")!.Get<InputField>()!.Text);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, "Newborn Slime (1)")]
+    [InlineData(49, "Grandslime (50)")]
+    [InlineData(74, "Eternal Slime (75)")]
+    public void The_title_grows_with_the_player(int level, string title)
+    {
+        game.Stage.Preferences.SetInt("user.level.index", level);
+        PetIDHandler.Instance!.UpdateID();
+        Assert.Equal(title, Card.Find("RankField")!.Get<SlimeIdItem>()!.InfoText.Text);
+    }
+
+    [Fact]
+    public void A_sleeping_pet_shows_no_papers()
+    {
+        PetStatus.SetSleep(true);
+        PetIDHandler.Instance!.TogglePanel();
+        game.StepSeconds(1);
+        Assert.False(Card.ActiveInScene);
+    }
+
+    private void Open()
+    {
+        Ads.AdManager.Trouble = Services.Trouble.NeverAnswers;
+        game.Tap(PetIDHandler.Instance!.IconHolder!);
+        game.StepSeconds(1);
+        Assert.True(Card.ActiveInScene);
+    }
+}
