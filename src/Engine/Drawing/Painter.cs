@@ -9,9 +9,6 @@ public sealed class Painter(Stage stage)
     /// <summary>A print that is shown much smaller than it is needs its own smaller versions, or it glitters.</summary>
     private const float MuchSmaller = .7f;
 
-    /// <summary>What changes its size by less in a frame stands still. Things that breathe don't.</summary>
-    private const float SlowestGrowth = .0002f;
-
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Smaller = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly ColorFilters filters = new();
@@ -22,6 +19,7 @@ public sealed class Painter(Stage stage)
     private readonly SKPaint cloth = new();
     private bool isStill, keepsSize;
     private Matrix4x4 view = Matrix4x4.Identity;
+    private HashSet<(Prints, float Scale)>? rehearsed;
 
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -103,7 +101,33 @@ public sealed class Painter(Stage stage)
             Canvas.DrawImage(print.Image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
     }
 
-    private Print PrintFrom(Prints prints, float scale) => prints.At(scale, keepsSize, stage.Pictures.IsPatient);
+    /// <summary>Finds out which prints the pieces below a node are going to need, and at which scales.</summary>
+    internal IReadOnlyCollection<(Prints Prints, float Scale)> Rehearse(Node node, Matrix4x4 cameraView)
+    {
+        var found = rehearsed = [];
+        using var nowhere = new SKNoDrawCanvas(1, 1);
+        Begin(nowhere, cameraView);
+        try
+        {
+            foreach (var piece in node.GetAllBelow<IPrinted>())
+            {
+                PlaceAt(((Component)piece).Node);
+                piece.Draw(this);
+            }
+            return found;
+        }
+        finally
+        {
+            rehearsed = null;
+        }
+    }
+
+    private Print PrintFrom(Prints prints, float scale)
+    {
+        if (rehearsed is null) return prints.At(scale, keepsSize, stage.Pictures.IsPatient);
+        rehearsed.Add((prints, scale));
+        return Print.Blank;
+    }
 
     /// <summary>Keeps edges sharp that would otherwise fall between two pixels.</summary>
     private void DrawOnWholePixels(SKImage image, SKRect area)
@@ -138,10 +162,12 @@ public sealed class Painter(Stage stage)
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
         PixelScale = MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22);
         var at = new Vector3(m.M41, m.M42, PixelScale);
-        var before = node.DrawnAt ?? at;
-        isStill = before == at;
-        keepsSize = MathF.Abs(before.Z - at.Z) < SlowestGrowth * at.Z;
-        node.DrawnAt = at;
+        var before = node.DrawnAt ?? (at, true);
+        isStill = before.Place == at;
+        bool isSameSize = before.Place.Z == at.Z;
+        // A movement that only pauses for a frame isn't worth a print.
+        keepsSize = isSameSize && before.KeptSize;
+        node.DrawnAt = (at, isSameSize);
         Area = node.Rect?.Drawn ?? SKRect.Empty;
     }
 

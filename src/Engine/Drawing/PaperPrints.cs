@@ -22,7 +22,7 @@ internal sealed class PaperPrints
     private static (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat)
     {
         var box = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
-        var art = Artwork.Measured(box, canvas => style.Draw(new Sheet(canvas, size, isFlat)));
-        return (new Prints(scale => Printer.Print(art, PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
+        var art = new Lazy<Artwork>(() => Artwork.Measured(box, canvas => style.Draw(new Sheet(canvas, size, isFlat))));
+        return (new Prints(scale => Printer.Print(art.Value, PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
     }
 }

@@ -53,6 +53,8 @@ public sealed class Picture
         canvas.Restore();
     }
 
+    internal void Read() => _ = art.Value;
+
     internal Prints PrintsOf(PictureStyle style) => prints.TryGetValue(style, out var kept) ? kept : AddPrints(style);
 
     internal void Prepare(float pixels, PictureStyle style) => PrintsOf(style).Prepare(pixels / Math.Max(Size.Width, Size.Height));

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A drawing as pixels. The area is what they cover, in the drawing's own units.</summary>
 internal sealed record Print(SKImage Image, SKRect Area, float Scale)
 {
+    /// <summary>Shows nothing.</summary>
+    public static readonly Print Blank = new(SKImage.Create(new SKImageInfo(1, 1)), SKRect.Create(1, 1), 1);
+
     private SKShader? shader;
 
     /// <summary>Fills shapes with the print, in the drawing's own units.</summary>

@@ -34,14 +34,14 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     }
 
     /// <summary>Makes the print if it is missing. Meant for worker threads.</summary>
-    public void Prepare(float scale)
+    public Print Prepare(float scale)
     {
         lock (gate)
             if (Nearest(scale) is { } print && IsSame(print.Scale, scale))
-                return;
+                return print;
         var made = make(scale);
         lock (gate)
-            Keep(made);
+            return Keep(made);
     }
 
     public void Clear()

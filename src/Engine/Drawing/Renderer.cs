@@ -4,17 +4,28 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws all scenes as the cameras see them.</summary>
-public sealed class Renderer(Stage stage)
+public sealed class Renderer
 {
-    private readonly Painter painter = new(stage);
+    private readonly Stage stage;
+    private readonly Painter painter;
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
+
+    public Renderer(Stage stage)
+    {
+        this.stage = stage;
+        painter = new(stage);
+        Ahead = new(painter);
+    }
+
+    internal PrintsAhead Ahead { get; }
 
     public void Draw(SKCanvas canvas)
     {
         var inOrder = CamerasInOrder();
         int lowest = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
         for (int i = lowest; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
+        Ahead.HandOverNext(canvas);
     }
 
     /// <summary>The cameras that draw on the screen, lowest first; good until the next call.</summary>

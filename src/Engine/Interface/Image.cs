@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture in its node's rectangle.</summary>
-public sealed class Image : Component, IDrawn
+public sealed class Image : Component, IPrinted
 {
     private string? name;
     private Picture? picture, dyed;
@@ -47,12 +47,9 @@ public sealed class Image : Component, IDrawn
     /// <summary>Repeat the picture over the rectangle, this many times its own size; 0 shows it once.</summary>
     public float TileScale { get; set; }
 
-    /// <summary>Draws the pictures of a node and all below ahead, hidden ones too, so that they are sharp when they are shown.</summary>
-    public static void PrepareBelow(Node node)
-    {
-        foreach (var image in node.GetAllBelow<Image>())
-            if (image.name is { } name) image.Prepare(name);
-    }
+    /// <summary>Draws the pictures and papers of a node and all below ahead, hidden ones too, so that they are there when they are shown.</summary>
+    /// <param name="zoom">How much larger it will stand than now.</param>
+    public static void PrepareBelow(Node node, float zoom = 1) => _ = Stage.Current.Renderer.Ahead.Make(node, zoom);
 
     /// <summary>Draws pictures ahead that will be shown in this place.</summary>
     public void Prepare(params string[] names)

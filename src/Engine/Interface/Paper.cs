@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A piece of paper as large as its node.</summary>
-public sealed class Paper(PaperStyle style) : Component, IDrawn
+public sealed class Paper(PaperStyle style) : Component, IPrinted
 {
     public PaperStyle Style { get; set; } = style;
     public SKColor Tint { get; set; } = SKColors.White;

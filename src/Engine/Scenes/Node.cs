@@ -154,7 +154,7 @@ public sealed class Node : IEnumerable
     internal Layer? OwnLayer => layer;
 
     /// <summary>The pixel where the pivot was drawn last, and how many pixels a unit had.</summary>
-    internal Vector3? DrawnAt;
+    internal (Vector3 Place, bool KeptSize)? DrawnAt;
 
     /// <summary>Children from the back to the front.</summary>
     internal List<Node> InDrawingOrder => hasOrders ? Sorted(children, drawn ??= []) : children;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using SkiaSharp;
 using Wubbix.Pet;
@@ -7,17 +8,24 @@ namespace Wubbix.Ui;
 /// <summary>A piece of the pet among the paper, in the colours that it has when it appears.</summary>
 /// <param name="outline">Counted from the middle of its node, y down.</param>
 /// <param name="glints">Lines of light on it, with their widths.</param>
-internal sealed class Gel(string outline, params (string Line, float Width)[] glints) : Component, IDrawn
+internal sealed class Gel(string outline, params (string Line, float Width)[] glints) : Component, IPrinted
 {
     private JellyTones tones;
-    private PaperStyle style = null!;
+    private PaperStyle? style;
 
-    public void Draw(Painter painter) => painter.Draw(style, painter.Area);
+    public void Draw(Painter painter)
+    {
+        if (style is null) Dye();
+        painter.Draw(style, painter.Area);
+    }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Dye();
+
+    [MemberNotNull(nameof(style))]
+    private void Dye()
     {
         var now = JellyTones.Now;
-        if (tones == now) return;
+        if (style is not null && tones == now) return;
         tones = now;
         style = new(DrawBody);
     }

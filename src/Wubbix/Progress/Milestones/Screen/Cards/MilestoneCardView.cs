@@ -47,6 +47,12 @@ public sealed partial class MilestoneCardView : Component
         back.Active = !IsRevealed;
     }
 
+    /// <summary>Has a card that may soon be turned over drawn as large as it will be then.</summary>
+    public void PrepareReveal(MPAnimationType kind)
+    {
+        if (Node.Active && !IsRevealed) Image.PrepareBelow(Node, MPAnimationsConfigs.Instance.GetConfig<FlyAndScaleAnimationConfig>(kind).TargetScale);
+    }
+
     /// <summary>Flies to the middle, turns over, and flies back.</summary>
     public async Task PlayRevealAnimation(MPAnimationType kind, RevealStage stage, CancellationToken stop)
     {

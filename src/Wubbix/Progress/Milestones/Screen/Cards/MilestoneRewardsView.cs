@@ -103,6 +103,11 @@ public sealed class MilestoneRewardsView : Component
     /// <summary>An icon has dropped into the box.</summary>
     public void CatchIcon() => Node.Play(CatchesIcon);
 
+    public void PrepareCardsReveal()
+    {
+        foreach (var card in cards) card.PrepareReveal(MPAnimationType.MilestoneReward);
+    }
+
     /// <summary>One card after the other.</summary>
     public async Task AnimateCardsReveal(RevealStage stage, CancellationToken stop)
     {

@@ -19,6 +19,7 @@ public abstract class MilestoneCommand(MilestoneScreen screen, CancellationToken
     /// <summary>A milestone's box opens, and its cards turn over one by one.</summary>
     protected async Task OpenBox(MilestoneView view)
     {
+        view.RewardsView.PrepareCardsReveal();
         screen.Path.Pet.Marvel(screen.Stage.Middle);
         await view.AnimateRewardsArea(screen.Stage, stop);
         await view.RewardsView.AnimateCardsReveal(screen.Stage, stop);

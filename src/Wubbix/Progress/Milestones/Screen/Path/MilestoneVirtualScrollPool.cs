@@ -95,6 +95,7 @@ public sealed class MilestoneVirtualScrollPool : Component
     {
         var timing = MPAnimationsConfigs.Instance.GetConfig<ScrollMilestoneAnimationConfig>(MPAnimationType.Scroll);
         float from = FromTop, to = Centred(index);
+        PrepareSheet(index + 1);
         isGuided = true;
         try
         {
@@ -154,6 +155,15 @@ public sealed class MilestoneVirtualScrollPool : Component
         passed.Clear();
         for (int index = lowest; index <= highest; index++)
             if (!shown.ContainsKey(index)) Show(index);
+    }
+
+    /// <summary>Has a sheet drawn that will soon come into sight.</summary>
+    private void PrepareSheet(int index)
+    {
+        if (index >= milestones.Count || shown.ContainsKey(index)) return;
+        Show(index);
+        Image.PrepareBelow(shown[index].Node);
+        Hide(index);
     }
 
     private void Hide(int index)

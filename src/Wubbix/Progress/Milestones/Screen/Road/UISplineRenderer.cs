@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Wubbix.Progress;
 
 /// <summary>Lays a strip of paper along a spline, or along a part of it. The paper doesn't slide when that part grows.</summary>
-public sealed class UISplineRenderer(Spline container, PaperStyle paper) : Component, IDrawn
+public sealed class UISplineRenderer(Spline container, PaperStyle paper) : Component, IPrinted
 {
     private readonly List<SKPoint> vertices = [], paperPlaces = [];
     private readonly List<ushort> triangles = [];

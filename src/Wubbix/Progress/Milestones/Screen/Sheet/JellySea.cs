@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine;
 using SkiaSharp;
@@ -6,7 +7,7 @@ using Wubbix.Pet;
 namespace Wubbix.Progress;
 
 /// <summary>The puddle of jelly in which the road begins. It leans a little towards the fingers.</summary>
-public sealed class JellySea : Component, IUpdated, IDrawn
+public sealed class JellySea : Component, IUpdated, IPrinted
 {
     private const float Height = 124, Reach = 4, Swing = 3;
 
@@ -31,19 +32,23 @@ public sealed class JellySea : Component, IUpdated, IDrawn
 
     public void Draw(Painter painter)
     {
+        if (paper is null) Dye();
         var area = painter.Area;
         float swing = Swing * MathF.Sin((float)Clock.RealTime * 1.3f);
         area.Inflate(2 * Reach + Swing, 0);
         area.Offset(lean.X + swing, -lean.Y);
         // Whatever the sea leaves free below is sea too.
         painter.Canvas.DrawRect(new(area.Left, area.MidY, area.Right, area.Bottom + 2 * Reach), painter.Fill(tones.Low));
-        painter.Draw(paper!, area);
+        painter.Draw(paper, area);
     }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => Dye();
+
+    [MemberNotNull(nameof(paper))]
+    private void Dye()
     {
         var now = JellyTones.Now;
-        if (now == tones) return;
+        if (paper is not null && tones == now) return;
         tones = now;
         paper = new(Paint);
     }

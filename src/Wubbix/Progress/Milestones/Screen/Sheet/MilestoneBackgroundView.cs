@@ -31,7 +31,7 @@ public sealed class MilestoneBackgroundView : Component
         pattern.TileScale = 1 / theme.PatternTiling;
     }
 
-    private sealed class Ground : Component, IDrawn
+    private sealed class Ground : Component, IPrinted
     {
         public SKColor Tint { get; set; }
 
@@ -46,7 +46,7 @@ public sealed class MilestoneBackgroundView : Component
         }
     }
 
-    private sealed class Bands : Component, IDrawn
+    private sealed class Bands : Component, IPrinted
     {
         private const float First = 110, Distance = 400;
 

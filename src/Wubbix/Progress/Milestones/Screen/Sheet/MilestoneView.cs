@@ -78,6 +78,7 @@ public sealed partial class MilestoneView : Component
             else if (pet.Node.Parent != petPlace) pet.Node.MoveTo(petPlace, keepWorldPlace: false);
             Road.SetPet(pet);
             LookAhead();
+            foreach (var card in pathRewards) card.PrepareReveal(MPAnimationType.PathReward);
         }
         else Road.SetPet(null);
     }

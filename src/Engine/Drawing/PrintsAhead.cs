@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Makes the prints of things that will soon be shown, and hands them to the graphics card one by one, so that no frame has to wait for all of them.</summary>
+internal sealed class PrintsAhead(Painter painter)
+{
+    private readonly ConcurrentQueue<SKImage> ready = [];
+    private readonly SKPaint hardlySeen = new() { Color = SKColors.White.WithAlpha(1) };
+
+    /// <param name="zoom">How much larger it will stand than now.</param>
+    public async Task Make(Node node, float zoom)
+    {
+        var pictures = node.GetAllBelow<Image>().ConvertAll(static image => image.Name).Distinct().OfType<string>().Select(name => Stage.Current.Pictures[name]).ToArray();
+        await Task.Run(() => Parallel.ForEach(pictures, static picture => picture.Read()));
+        if (node.IsGone || node.GetInParents<Canvas>()?.View is not { } camera) return;
+        var wanted = painter.Rehearse(node, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateScale(zoom));
+        await Task.Run(() => Parallel.ForEach(wanted, print => ready.Enqueue(print.Prints.Prepare(print.Scale).Image)));
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public void HandOverNext(SKCanvas canvas)
+    {
+        if (ready.TryDequeue(out var print)) canvas.DrawImage(print, SKRect.Create(1, 1), new SKSamplingOptions(SKFilterMode.Linear), hardlySeen);
+    }
+}
