@@ -98,6 +98,6 @@ public static class Cinema
 
     private static Rect BuildCurtainRect(float side) => new()
     {
-        AnchorMin = new(side, 0), AnchorMax = new(side, 1), Pivot = new(0, .5f), SizeDelta = new Vector2(CurtainWidth, -290), Position = new(0, 145),
+        AnchorMin = new(side, 0), AnchorMax = new(side, 1), Pivot = new(0, .5f), SizeDelta = new Vector2(CurtainWidth, 0),
     };
 }
