@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Wubbix.App;
 using Wubbix.Progress;
@@ -95,7 +94,7 @@ public sealed partial class DailyEmotionStep
             element.Cost = GameUtils.GetClamped(GameUtils.SplitToInts(FirebaseHelper.GetString("FallbackPriceRV", "500,800,1000,1000,1000,1500,2000")), element.Level);
         bool isTooDear = !IAPManager.NoAds && FirebaseHelper.GetBool("DressRoomIfNoMoneyOfferRV", false) && UserData.Coins < element.Cost;
         item.IsRV = isTooDear || element.Cost <= 0;
-        item.PriceText = element.Cost.ToString("N0", CultureInfo.InvariantCulture);
+        item.Price = element.Cost;
         item.SetCorrectTag(item.IsRV ? "rv" : "coins");
     }
 }

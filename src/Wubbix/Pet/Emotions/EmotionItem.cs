@@ -55,7 +55,7 @@ public sealed class EmotionItem : Component, ILateUpdated
     /// <summary>It is paid for by watching a film.</summary>
     public bool IsRV { get; set; }
 
-    public string PriceText { set => priceText.Text = value; }
+    public int Price { set => priceText.Show(value); }
 
     /// <summary>Size of the glow; the clips move it.</summary>
     public float AnimationT { get; set; }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using SkiaSharp;
 using Wubbix.App;
@@ -113,7 +112,7 @@ public sealed partial class CustomizeElementButton
         bool isLocked = ElemState == CreateElement.ElemState.LevelLock;
         bool isForSale = ElemState == CreateElement.ElemState.Pay || (IsConsumable && !isLocked);
         int cost = Element?.Cost ?? 0;
-        priceLabel.Text = cost.ToString("N0", CultureInfo.InvariantCulture);
+        priceLabel.Show(cost);
         price!.Active = isForSale && cost >= 0;
         film!.Active = isForSale && cost < 0;
         locked!.Active = isLocked;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Wubbix.Progress;
 using Wubbix.Ui;
@@ -60,7 +59,7 @@ public sealed partial class CustomizeElementButton : Component
         if (inventory is null) return;
         int count = Element is null ? 0 : UserData.Instance.GetElementInventory(Element);
         inventory.Active = count > 0;
-        countLabel.Text = count.ToString(CultureInfo.InvariantCulture);
+        countLabel.Show(count);
     }
 
     public void RefreshNew()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Wubbix.App;
 using Wubbix.Progress;
@@ -61,7 +60,7 @@ public sealed class PaySpot : Component
         forceRV = !IAPManager.NoAds && FirebaseHelper.GetBool("DressRoomIfNoMoneyOfferRV", false) && UserData.Coins < element.Cost;
         adButton.Active = forceRV || element.Cost <= 0;
         coinsButton.Active = !adButton.Active;
-        priceLabel.Text = element.Cost.ToString("N0", CultureInfo.InvariantCulture);
+        priceLabel.Show(element.Cost);
     }
 
     public void Hide()
