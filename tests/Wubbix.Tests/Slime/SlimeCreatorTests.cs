@@ -21,6 +21,7 @@ public sealed class SlimeCreatorTests : IDisposable
         game = StartedGame.WithOldFriend(folder, ("FastDIYEndMode", "0"));
         // The first slime has rules of its own.
         game.Stage.Preferences.SetInt("ACTR-CreateDone", 1);
+        foreach (string won in (string[])["proto.__proto_jiggly", "deco.__deco_hearts", "deco.__deco_stars"]) game.Stage.Preferences.SetInt("AlbumUnlock." + won, 1);
         AdManager.Trouble = Trouble.NeverAnswers;
     }
 

@@ -164,6 +164,18 @@ public sealed class SlimeStorageTests : IDisposable
     }
 
     [Fact]
+    public void WhateverOneByteBecomesTheSlimeIsReadOrRefused()
+    {
+        byte[] file = Fixture("written-elsewhere.slm");
+        for (int i = 11; i < file.Length; i += 7)
+        {
+            byte[] damaged = [.. file];
+            damaged[i] ^= 0x15;
+            if (Record.Exception(() => SlimeStorage.CreateSlimeDataFromBytes(damaged, "")) is { } error) Assert.IsType<SerializationException>(error);
+        }
+    }
+
+    [Fact]
     public void ASaveThatFailsLeavesTheOldFileWhole()
     {
         Keep("own", "written-elsewhere.slm");

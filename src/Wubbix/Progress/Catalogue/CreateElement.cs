@@ -51,9 +51,6 @@ public abstract partial class CreateElement(CreateElement.ElemType type) : IWeig
     /// <summary>Belongs to every player from the start.</summary>
     public bool Owned { get; init; }
 
-    /// <summary>Every player may cook with it, whether or not the pet has it.</summary>
-    public bool Staple { get; init; }
-
     /// <summary>The quest level that unlocks the element; -1 for none.</summary>
     public int QuestLevelUnlocking { get; init; } = -1;
 

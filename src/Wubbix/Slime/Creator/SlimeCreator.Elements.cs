@@ -21,7 +21,7 @@ public sealed partial class SlimeCreator
 
     /// <summary>A special offer can be taken, except while the first slime is made.</summary>
     public bool IsElementLocked(CreateElement element) =>
-        !element.Staple && element.IsLockedInAlbum && (isOnboarding || !element.IsSpecialOffer);
+        element.IsLockedInAlbum && (isOnboarding || !element.IsSpecialOffer);
 
     private IEnumerable<T> SortedElements<T>(IReadOnlyList<T> items, Func<T, CreateElement> elementOf) =>
         items.Where(item => !IsElementLocked(elementOf(item))).Concat(items.Where(item => IsElementLocked(elementOf(item))));

@@ -18,7 +18,7 @@ public sealed class AudioSourceData(string clipName, float pitch, float volume)
     {
         source.Clip = LoadClip();
         GameUtils.SetAudioPitch(source, Pitch);
-        source.Volume = Volume;
+        source.Volume = Math.Clamp(Volume, 0, 1);
     }
 
     private SoundClip? LoadClip()

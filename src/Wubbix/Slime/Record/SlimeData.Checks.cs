@@ -11,6 +11,7 @@ public sealed partial class SlimeData
     private const int MostDecorations = 8;
     private const int MostPieces = 1000;
     private const int MostMaterials = 16;
+    private const int MostPaintedTextures = 4;
     private const int LargestTexture = 1024;
 
     // Above this the body trembles for ever.
@@ -18,6 +19,7 @@ public sealed partial class SlimeData
 
     internal void Check()
     {
+        if (Version is not [_, _, _]) throw new SerializationException("The slime's version isn't one.");
         if (!SlimeStorage.IsPlainId(SlimeUUID ?? "")) throw new SerializationException("The slime's identifier isn't one.");
         if (!string.IsNullOrEmpty(CanisterID) && CreateData.Instance.GetCanisterById(CanisterID) is null)
         {
@@ -26,7 +28,9 @@ public sealed partial class SlimeData
         }
         if (DecoData is { Count: > MostDecorations } || (DecoData ?? []).Exists(IsTooMuch))
             throw new SerializationException("The slime has too many decorations.");
-        foreach (var material in GetAllMaterials()) CheckTexture(material.UserTexturePng);
+        byte[][] painted = [.. GetAllMaterials().Select(static material => material.UserTexturePng).OfType<byte[]>()];
+        if (painted.Length > MostPaintedTextures) throw new SerializationException("The slime has too many painted textures.");
+        foreach (byte[] png in painted) CheckTexture(png);
         float calm = MathF.Pow(LargestDrive / MathF.Max(StretchFactor, .01f), .25f);
         PhysicsSpeed = Math.Clamp(PhysicsSpeed, 0, calm);
     }
@@ -34,9 +38,8 @@ public sealed partial class SlimeData
     private static bool IsTooMuch(DecoElementData deco) =>
         deco.ChildCount is < 0 or > MostPieces || deco.ChildMaterials is { Length: > MostMaterials };
 
-    private static void CheckTexture(byte[]? png)
+    private static void CheckTexture(byte[] png)
     {
-        if (png is null) return;
         using var stream = new MemoryStream(png);
         using var codec = SKCodec.Create(stream);
         if (codec is null || codec.Info.Width > LargestTexture || codec.Info.Height > LargestTexture)

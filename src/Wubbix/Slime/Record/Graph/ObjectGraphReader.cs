@@ -12,8 +12,8 @@ namespace Wubbix.Slime;
 /// </summary>
 internal static class ObjectGraphReader
 {
-    // Far more than any slime has.
-    private const int MostItems = 4096;
+    // More than any slime has, and few enough for lists within lists that all name the same things.
+    private const int MostItems = 64;
 
     private static readonly PayloadOptions Options = new() { TypeNameParseOptions = new TypeNameParseOptions { MaxNodes = 64 } };
 
@@ -24,7 +24,7 @@ internal static class ObjectGraphReader
         {
             return (T)ReadClass(NrbfDecoder.DecodeClassRecord(stream, Options, leaveOpen: true), typeof(T));
         }
-        catch (Exception e) when (e is EndOfStreamException or NotSupportedException or InvalidCastException or ArgumentException or InvalidOperationException)
+        catch (Exception e) when (e is not SerializationException)
         {
             throw new SerializationException("The file is damaged.", e);
         }
@@ -32,11 +32,11 @@ internal static class ObjectGraphReader
 
     private static object ReadClass(ClassRecord record, Type type)
     {
+        // Whoever wrote the file may call a choice by another name: its number counts.
+        if (type.IsEnum) return Enum.ToObject(type, record.GetInt32("value__"));
         var stored = StoredClass.Of(type);
         if (record.TypeName.FullName != stored.Name)
             throw new SerializationException($"Expected {stored.Name}, found {record.TypeName.FullName}.");
-        if (type.IsEnum) return Enum.ToObject(type, record.GetInt32("value__"));
-
         object made = RuntimeHelpers.GetUninitializedObject(type);
         foreach (var (name, fieldType, field) in stored.Fields)
             if (record.HasMember(name) && record.GetRawValue(name) is { } value)
