@@ -72,6 +72,7 @@ public sealed partial class DressRoomMenu
                 CreateElement.ElemType.iriscolor => data.IrisColors,
                 _ => data.PetAccessories,
             }, CanShowElement);
+        Image.PrepareBelow(sheet);
     }
 
     private bool CanShowElement(CreateElement element) => HideLockedSlotsModeOn ? IsUnlocked(element) : element.Level >= 0;

@@ -85,6 +85,7 @@ internal sealed class DressShelf : Component
     /// <summary>Begins with what the player hasn't seen yet.</summary>
     public void ScrollToNews()
     {
+        if (buttons.Count == 0) return;
         grid.Rebuild();
         scroller.Show((buttons.Find(static button => button.IsNew) ?? buttons[0]).Node);
     }

@@ -61,6 +61,9 @@ public sealed partial class PetFace
         if (stayHappy) FeelHappy();
     }
 
+    /// <summary>The sleeping pet has a straw between its lips, or not any more.</summary>
+    public void Sip(bool isSipping) => animator.Set("Sip", isSipping);
+
     /// <summary>Somebody rubs the pet with foam, or has just stopped.</summary>
     public void EnjoyWashing(bool isWashed) => animator.Set("Washed", isWashed);
 

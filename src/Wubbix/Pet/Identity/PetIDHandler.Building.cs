@@ -98,6 +98,6 @@ public sealed partial class PetIDHandler
     private static Node BuildRibbon()
     {
         var band = new PaperStyle(static sheet => sheet.Cut("M-290 -66L0 40L290 -66V-14L0 92L-290 -14Z", new Cut(Palette.Tomato, Palette.DeepTomato) { Edge = 5, Thickness = 12 }));
-        return new("Neck", Rect.Centre(472, 386)) { new Mask(), new Node("Band", Rect.Centre(580, 190).Shift(0, -112)) { new Paper(band) } };
+        return new("Neck", Rect.Centre(466, 386)) { new Mask(), new Node("Band", Rect.Centre(580, 190).Shift(0, -112)) { new Paper(band) } };
     }
 }

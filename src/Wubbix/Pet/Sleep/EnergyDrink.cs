@@ -89,6 +89,7 @@ public sealed class EnergyDrink : Component, IUpdated
         energyRVBadge.Active = false;
         AppManager.BusyPanelShow(false);
         animator.Set(ACTIVE, true);
+        PetFace.Instance?.Sip(true);
         AudioManager.Instance.Play("EnergyDrink");
         AppManager.AnalyticsEvent("EnergyDrinkTaken");
     }
@@ -108,6 +109,7 @@ public sealed class EnergyDrink : Component, IUpdated
         Filling = false;
         AppManager.BusyPanelHide();
         animator.Set(ACTIVE, false);
+        PetFace.Instance?.Sip(false);
     }
 
     private void LookForVideo()
