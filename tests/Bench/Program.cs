@@ -6,9 +6,16 @@ if (args is ["sounds", var folder, .. var names])
     return;
 }
 
+// Each can be measured alone: `-- slime start`.
+(string Name, Action Measure)[] figures =
+[
+    ("preferences", PreferencesFlush.Measure),
+    ("mixing", Mixing.Measure),
+    ("body", SoftBody.Measure),
+    ("slime", SlimeFrame.Measure),
+    ("start", GameStart.Measure),
+];
 using var screen = new VirtualScreen();
-PreferencesFlush.Measure();
-Mixing.Measure();
-SoftBody.Measure();
-SlimeFrame.Measure();
-GameStart.Measure();
+foreach (var figure in figures)
+    if (args.Length == 0 || args.Contains(figure.Name))
+        figure.Measure();

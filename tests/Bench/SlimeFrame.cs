@@ -26,6 +26,7 @@ internal static class SlimeFrame
         using var window = new GameWindow("Bench", useOpenGl);
         var (width, height) = window.PixelSize;
         using var host = new QuietHost(width, height);
+        host.Stage.Pictures.IsPatient = false; // as in a window
         host.Stage.Scenes.Register(SlimeScene.Name, SlimeScene.Build);
         host.Stage.Scenes.Load(SlimeScene.Name);
         host.Step();

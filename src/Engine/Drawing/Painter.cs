@@ -13,11 +13,12 @@ public sealed class Painter(Stage stage)
 
     private readonly ColorFilters filters = new();
     private readonly PaperPrints papers = new();
+    private readonly SoftSheet softSheet = new();
     private readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint picture = new() { IsAntialias = true };
     private readonly SKPaint text = new() { IsAntialias = true };
     private readonly SKPaint cloth = new();
-    private bool isStill, keepsSize;
+    private bool isStill, keepsSize, mustHurry;
     private Matrix4x4 view = Matrix4x4.Identity;
     private HashSet<(Prints, float Scale)>? rehearsed;
 
@@ -84,6 +85,13 @@ public sealed class Painter(Stage stage)
             Canvas.Restore();
     }
 
+    /// <summary>For what fills much of the screen and has no sharp edges.</summary>
+    public void DrawSoft(Action<SKCanvas> draw)
+    {
+        if (mustHurry) softSheet.Draw(Canvas, draw);
+        else draw(Canvas);
+    }
+
     /// <summary>The largest rectangle of a shape in the middle of a place.</summary>
     public static SKRect Keep(SKSize shape, SKRect place) => place.AspectFit(shape);
 
@@ -148,8 +156,10 @@ public sealed class Painter(Stage stage)
         }
     }
 
-    internal void Begin(SKCanvas canvas, Matrix4x4 cameraView)
+    /// <param name="isFrame">The next one is due soon; a single picture may take its time.</param>
+    internal void Begin(SKCanvas canvas, Matrix4x4 cameraView, bool isFrame)
     {
+        mustHurry = isFrame && canvas.Context is null && !stage.Pictures.IsPatient;
         Canvas = canvas;
         view = cameraView;
         Opacity = 1;

@@ -63,7 +63,7 @@ public sealed class Renderer
     public void Photograph(Camera camera, SKCanvas canvas, int width, int height, Layer? layers = null, SKColor? background = null)
     {
         canvas.Clear(background ?? SKColors.Transparent);
-        DrawScenes(camera, canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers);
+        DrawScenes(camera, canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers, isFrame: false);
     }
 
     /// <summary>Keeps how a node looks on the screen now, to be drawn again when it is hidden; none when no camera shows it.</summary>
@@ -71,7 +71,7 @@ public sealed class Renderer
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
         using var recorder = new SKPictureRecorder();
-        painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize));
+        painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize), isFrame: false);
         painter.PlaceAt(node);
         var place = painter.Canvas.TotalMatrix;
         Draw(node, camera, camera.Layers, node.Layer);
@@ -87,13 +87,13 @@ public sealed class Renderer
         canvas.ResetMatrix();
         canvas.ClipRect(SKRect.Create(left, top, size.X, size.Y));
         if (camera.Background is { } colour) canvas.Clear(colour);
-        DrawScenes(camera, canvas, camera.ViewTo(size) * Matrix4x4.CreateTranslation(left, top, 0), camera.Layers);
+        DrawScenes(camera, canvas, camera.ViewTo(size) * Matrix4x4.CreateTranslation(left, top, 0), camera.Layers, isFrame: true);
         canvas.Restore();
     }
 
-    private void DrawScenes(Camera camera, SKCanvas canvas, Matrix4x4 view, Layer layers)
+    private void DrawScenes(Camera camera, SKCanvas canvas, Matrix4x4 view, Layer layers, bool isFrame)
     {
-        painter.Begin(canvas, view);
+        painter.Begin(canvas, view, isFrame);
         foreach (var root in RootsInOrder()) Draw(root, camera, layers, Layer.Default);
     }
 

@@ -19,12 +19,14 @@ internal sealed unsafe class GameWindow : IDisposable
     public GameWindow(string title, bool useOpenGl)
     {
         surface = (IWindowSurface?)(useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
+        Shaking = new WindowShaking(this);
         SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestWidth * Height / Width);
         const float shape = (float)Width / Height;
         SDL_SetWindowAspectRatio(Handle, shape, shape);
     }
 
     public SDL_Window* Handle { get; private set; }
+    public WindowShaking Shaking { get; }
 
     /// <summary>Pixels for one unit in which the desktop counts the window's size and the mouse.</summary>
     public float PixelDensity => SDL_GetWindowPixelDensity(Handle);

@@ -4,6 +4,7 @@ internal static class SdlPlatform
 {
     public static Platform For(GameWindow window) => new()
     {
+        Accelerometer = window.Shaking,
         Clipboard = new SdlClipboard(),
         FileDialogs = new SdlFileDialogs(window),
         Links = new SdlLinks(),

@@ -55,6 +55,7 @@ public sealed unsafe class WindowHost : Host
     {
         var (width, height) = window.PixelSize;
         Stage.Screen.Resize(width, height);
+        window.Shaking.Step(seconds);
         Stage.Step(seconds);
         input.FollowTextFields();
         window.Show(Stage.Renderer);
@@ -82,6 +83,7 @@ public sealed unsafe class WindowHost : Host
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoScreenException($"There is no screen to open a window on: {SDL_GetError()}");
+        XErrors.Survive();
         return new GameWindow(title, useOpenGl);
     }
 

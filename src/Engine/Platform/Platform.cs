@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>What the device can do besides drawing, sound and touch. Each service says so when it can't.</summary>
 public sealed class Platform
 {
+    public IAccelerometer Accelerometer { get; init; } = new NoAccelerometer();
     public IClipboard Clipboard { get; init; } = new OwnClipboard();
     public IFileDialogs FileDialogs { get; init; } = new NoFileDialogs();
     public ILinks Links { get; init; } = new NoLinks();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Wubbix.App;
 
 namespace Wubbix.Slime;
 
@@ -97,7 +98,9 @@ public partial class Slimer
 
     private void PrepareSimulatedFinger()
     {
-        if (pressSlimePoint is { } point)
+        if (FingerPanel.Instance is { IsPlaying: true } hand)
+            PressWithSimulatedFinger(hand.PointOnScreen);
+        else if (pressSlimePoint is { } point)
             PressWithSimulatedFinger(Camera.Main!.ToScreen(point));
         else if (simulatedFinger is { IsPresent: true })
         {

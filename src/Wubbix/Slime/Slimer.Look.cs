@@ -29,7 +29,7 @@ public partial class Slimer : IDrawn
     private readonly Vector3[] normals = new Vector3[VertexCount];
     private readonly Vector2[] uvs = new Vector2[VertexCount];
     private SlimeSkin? skin;
-    private Action<SKCanvas>? drawBody;
+    private Action<SKCanvas>? drawBody, drawOnce;
     private bool isRefractionChanged;
     private float lightPulseStrength;
 
@@ -58,11 +58,13 @@ public partial class Slimer : IDrawn
         if (!isShown) return;
         painter.Canvas.Save();
         ClipToBowl(painter.Canvas);
-        DrawEndless(painter.Canvas, drawBody ??= DrawBody);
+        painter.DrawSoft(drawBody ??= DrawBody);
         painter.Canvas.Restore();
     }
 
-    private void DrawBody(SKCanvas canvas) => skin?.Draw(canvas, NewPos, normals, uvs, LightNow(), Clock.Time);
+    private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawOnce ??= DrawOnce);
+
+    private void DrawOnce(SKCanvas canvas) => skin?.Draw(canvas, NewPos, normals, uvs, LightNow(), Clock.Time);
 
     private void HangLights()
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 using Wubbix.Util;
 
 namespace Wubbix.Slime;
@@ -20,6 +21,7 @@ public partial class Slimer : Component, IUpdated
 
     protected override void OnStart()
     {
+        lowPassValue = Stage.Platform.Accelerometer.Acceleration;
         FindCamera();
         SetFrameRate(isGUIMode: false);
         GameUtils.ReferenceFPS = PlayFrameRate;
@@ -44,9 +46,10 @@ public partial class Slimer : Component, IUpdated
 
     public void Update()
     {
-        if (!isShown) return;
+        if (!isShown || AppManager.Instance is not null && !AppManager.Ready) return;
         WatchFrameRate();
         BeginSounds();
+        FeelShaking();
         ReleaseVertices();
         FeelFingers();
         CreateBubbleEffect();

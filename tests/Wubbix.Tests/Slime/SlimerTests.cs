@@ -10,11 +10,13 @@ public sealed class SlimerTests : IDisposable
     private const int Unit = 100;
     private static readonly int Middle = Slimer.Vi(Slimer.XMid, Slimer.YMid);
 
-    private readonly QuietHost host = new(1000, 1000) { TimeStep = 1 / 30f };
+    private readonly ShakenDevice device = new();
+    private readonly QuietHost host;
     private readonly Slimer slimer = new();
 
     public SlimerTests()
     {
+        host = new(1000, 1000, platform: new() { Accelerometer = device }) { TimeStep = 1 / 30f };
         host.Stage.Scenes.Lasting.Add(new Node("Camera", 0, 0, -10) { new Camera { Size = 5, IsMain = true } });
         host.Stage.Scenes.Lasting.Add(new Node("Slime") { slimer });
         host.Step(2);
@@ -105,6 +107,17 @@ public sealed class SlimerTests : IDisposable
     }
 
     [Fact]
+    public void AShakenSlimeIsHeard()
+    {
+        device.Acceleration = new(.5f, 0, 0);
+        host.Step();
+        Assert.Equal(0, slimer.AudioSlimeMove.Volume);
+        device.Acceleration = new(-3, 0, 0);
+        host.Step();
+        Assert.InRange(slimer.AudioSlimeMove.Volume, .05f, .4f);
+    }
+
+    [Fact]
     public void FingersThatBelongToSomethingElseLeaveTheSlimeAlone()
     {
         Press(0, 0);
@@ -120,6 +133,11 @@ public sealed class SlimerTests : IDisposable
         Assert.True(slimer.IsFingerTouching);
         slimer.Node.Active = false;
         Assert.False(slimer.IsFingerTouching);
+    }
+
+    private sealed class ShakenDevice : IAccelerometer
+    {
+        public Vector3 Acceleration { get; set; }
     }
 
     private IEnumerable<Vector3> Border() =>

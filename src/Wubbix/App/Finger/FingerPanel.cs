@@ -134,6 +134,7 @@ public sealed partial class FingerPanel : Component, IUpdated
 
     /// <summary>World places of the finger's tip.</summary>
     public Vector3 PointPos => hand.Pointer.Position;
+    public Vector2 PointOnScreen => canvas.ToScreen(PointPos);
     public Vector3 PointPosPath => hand.PathPointer.Position;
 
     public new bool IsActive(bool delayCountsActive) => state switch
