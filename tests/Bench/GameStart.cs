@@ -1,9 +1,8 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Bench;
 
-/// <summary>Starts the game as a player does, and reads what it says about its start.</summary>
+/// <summary>Starts the game as a player does, and waits for what it says about its start.</summary>
 internal static class GameStart
 {
     private const int Starts = 5;
@@ -23,12 +22,13 @@ internal static class GameStart
 
     private static (double FirstFrame, double Ready, double Memory) Start(string folder, TimeSpan stay)
     {
+        long start = Stopwatch.GetTimestamp();
         using var game = Process.Start(new ProcessStartInfo(FindPlay(), ["--data", folder])
         {
             RedirectStandardError = true,
         })!;
-        double firstFrame = ReadMilestone(game, "First frame after ");
-        double ready = ReadMilestone(game, "Ready after ");
+        double firstFrame = MillisecondsUntil("First frame", game, start);
+        double ready = MillisecondsUntil("Ready", game, start);
         // Nobody else empties the pipe, and a full one would stop the game.
         _ = game.StandardError.ReadToEndAsync();
         Thread.Sleep(stay);
@@ -47,11 +47,11 @@ internal static class GameStart
         return Path.Combine(folder, "play");
     }
 
-    private static double ReadMilestone(Process game, string milestone)
+    private static double MillisecondsUntil(string milestone, Process game, long start)
     {
         while (game.StandardError.ReadLine() is { } line)
-            if (line.IndexOf(milestone, StringComparison.Ordinal) is var at and >= 0)
-                return double.Parse(line[(at + milestone.Length)..].Split(' ')[0], CultureInfo.InvariantCulture);
+            if (line.EndsWith(": " + milestone, StringComparison.Ordinal))
+                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         throw new InvalidOperationException("The game ended before it had started.");
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Engine;
@@ -24,13 +23,6 @@ public static class Log
 
     public static void Exception(Exception exception, string whatToDo) =>
         Write(LogLevel.Error, $"{whatToDo}\n{exception}");
-
-    /// <summary>Notes how long the program took to get here.</summary>
-    public static void SinceStart(string what)
-    {
-        using var program = Process.GetCurrentProcess();
-        Message($"{what} after {(DateTime.Now - program.StartTime).TotalMilliseconds:0} ms");
-    }
 
     /// <summary>From now on entries also go to this file; null ends that.</summary>
     public static void WriteTo(string? path)

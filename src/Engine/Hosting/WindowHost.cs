@@ -37,7 +37,7 @@ public sealed unsafe class WindowHost : Host
         HandleEvents();
         pacer.StartAnew();
         ShowFrame(0);
-        Log.SinceStart("First frame");
+        Log.Message("First frame");
         while (!isClosing && !Stage.IsQuitting)
         {
             HandleEvents();

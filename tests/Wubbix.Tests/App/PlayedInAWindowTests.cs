@@ -35,7 +35,7 @@ public sealed class PlayedInAWindowTests : IDisposable
             // Nothing but slime there, between the pet's face and the menu.
             int x = place.X + place.Width / 2, y = place.Y + place.Height * 2 / 3;
             string log = Path.Combine(folder, Host.LogFile);
-            WaitUntil("the game is ready", () => File.Exists(log) && File.ReadAllText(log).Contains("Ready after"));
+            WaitUntil("the game is ready", () => File.Exists(log) && File.ReadAllText(log).Contains(": Ready"));
             byte[] untouched = [];
             WaitUntil("the slime lies still", () =>
             {

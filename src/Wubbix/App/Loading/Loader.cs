@@ -106,7 +106,7 @@ public sealed class Loader : Component, IUpdated
 
     private void FadeOut()
     {
-        Log.SinceStart("Ready");
+        Log.Message("Ready");
         Go(State.FADE_OUT);
         Run(OpenEyes(Waking, Awake));
     }
