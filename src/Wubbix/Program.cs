@@ -10,7 +10,8 @@ if (args.Length > 0 && string.IsNullOrEmpty(chosenFolder))
 
 try
 {
-    using var host = new WindowHost(Game.Name, DataFolder.Open(Game.Name, chosenFolder));
+    using var dataFolder = DataFolder.Open(Game.Name, chosenFolder);
+    using var host = new WindowHost(Game.Name, dataFolder.Path);
     Game.Open(host.Stage);
     host.Run();
     return 0;
