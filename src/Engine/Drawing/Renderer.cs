@@ -71,7 +71,7 @@ public sealed class Renderer
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
         using var recorder = new SKPictureRecorder();
-        painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize), isFrame: false);
+        painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize));
         painter.PlaceAt(node);
         var place = painter.Canvas.TotalMatrix;
         Draw(node, camera, camera.Layers, node.Layer);
