@@ -66,6 +66,19 @@ public sealed class WashRoomTests : IDisposable
         AssertLiesAt(WashRoomMenu.Instance!.GetSpongPos(), Sponge.Instance);
     }
 
+    /// <summary>Children rub gently.</summary>
+    [Fact]
+    public void Slow_hands_wash_as_well()
+    {
+        Begin(level: 1, cleanliness: .95f, config: Telling("CleanlinessUpdateFactorPerLevel", "1000"));
+        var spot = DirtManager.Instance!.DirtItems.Single(static spot => spot.IsActive);
+        var start = new Vector2(132, 1046);
+        var place = new Vector2(300, 650) + new Vector2(spot.Node.Position.X, -spot.Node.Position.Y) / PetScene.Pixel;
+        var end = place + 130 * Vector2.Normalize(place - start);
+        game.Stroke(start.X, start.Y, end.X, end.Y, frames: (int)(Vector2.Distance(start, end) / 4));
+        Assert.False(spot.IsActive);
+    }
+
     [Theory]
     [InlineData(HealingDevice.Pill)]
     [InlineData(HealingDevice.Toothbrush)]
