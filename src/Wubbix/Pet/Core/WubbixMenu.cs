@@ -1,11 +1,15 @@
 using Engine;
 using Wubbix.Ui;
+using Wubbix.Util;
 
 namespace Wubbix.Pet;
 
 /// <summary>Holds everything that lies over the pet in its rooms, and sets it up.</summary>
 public sealed class WubbixMenu : Component
 {
+    /// <summary>Seconds after the start: the pet comes first, the rooms round it later.</summary>
+    private const float FirstPictures = 1;
+
     private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { GamesMenu.Build().Hidden(), PetIDHandler.Build() };
 
     /// <summary>None until the pet's scene is there.</summary>
@@ -47,5 +51,6 @@ public sealed class WubbixMenu : Component
     {
         foreach (var room in (RoomMenu[])[.. Node.GetAllBelow<RoomMenu>(), .. covers.GetAllBelow<RoomMenu>()]) room.Init();
         FloatingOffersPanel.Instance?.Init();
+        GameUtils.DelayedActionInvoke(this, () => Image.PrepareBelow(Node), FirstPictures);
     }
 }
