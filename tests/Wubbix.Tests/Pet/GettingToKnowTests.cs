@@ -11,20 +11,18 @@ public sealed class GettingToKnowTests : IDisposable
     private const float Patience = 60;
 
     private readonly string folder = Directory.CreateTempSubdirectory("newcomer").FullName;
-    private readonly StartedGame game;
-
-    public GettingToKnowTests() => game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+    private StartedGame game = null!;
 
     public void Dispose()
     {
-        game.Dispose();
+        game?.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
     public void Player_and_pet_get_to_know_each_other()
     {
-        game.WaitUntilReady();
+        Start();
         Until(PetOnboardingState.TouchForEyes, () => game.Tap(300, 700));
         Until(PetOnboardingState.TouchForMouth, () => game.Tap(300, 620));
         Until(PetOnboardingState.FirstPlay, () => game.Tap(300, 720));
@@ -54,6 +52,28 @@ public sealed class GettingToKnowTests : IDisposable
         Assert.False(PetStatus.Sleeping);
         Assert.Equal(coins + 200, UserData.Coins);
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>The game was closed when the pet had what it needed, just before the coins flew.</summary>
+    [Theory]
+    [InlineData(PetOnboardingState.FirstPlay, "happiness", PetOnboardingState.FirstFeed)]
+    [InlineData(PetOnboardingState.FirstFeed, "fullness", PetOnboardingState.FirstWash)]
+    [InlineData(PetOnboardingState.FirstWash, "cleanliness", PetOnboardingState.FirstSleep)]
+    public void A_lesson_ends_even_if_the_game_was_closed_before(PetOnboardingState lesson, string need, PetOnboardingState next)
+    {
+        using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
+        {
+            stored.SetInt("onboarding.state", (int)lesson);
+            stored.SetFloat("status." + need, 1);
+        }
+        Start();
+        Until(next, () => { });
+    }
+
+    private void Start()
+    {
+        game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+        game.WaitUntilReady();
     }
 
     /// <summary>Rubs a spot for as long as a person would.</summary>

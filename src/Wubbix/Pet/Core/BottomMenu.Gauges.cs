@@ -37,7 +37,7 @@ public sealed partial class BottomMenu
     private void SetPlayGauge(bool ease)
     {
         if (!MenuButtonPlay.SetStatus(PetStatus.Happiness, ease) || !Pays(PetOnboardingState.FirstPlay)) return;
-        if (!UserData.OnStatusFill(MenuButtonPlay, PetStatus.GetHappinessChange(reset: true))) return;
+        if (!UserData.OnStatusFill(MenuButtonPlay, Earned(PetOnboardingState.FirstPlay, PetStatus.GetHappinessChange(reset: true)))) return;
         PetFace.Instance?.BeHappy();
         PetStatus.FreezeHappiness();
     }
@@ -45,7 +45,7 @@ public sealed partial class BottomMenu
     private void SetEatGauge(bool ease)
     {
         if (!MenuButtonEat.SetStatus(PetStatus.Fullness, ease) || !Pays(PetOnboardingState.FirstFeed)) return;
-        if (!UserData.OnStatusFill(MenuButtonEat, PetStatus.GetFullnessChange(reset: true))) return;
+        if (!UserData.OnStatusFill(MenuButtonEat, Earned(PetOnboardingState.FirstFeed, PetStatus.GetFullnessChange(reset: true)))) return;
         PetStatus.FreezeFullness();
         PetFace.Instance?.Reset();
     }
@@ -60,7 +60,8 @@ public sealed partial class BottomMenu
             RewardHalfClean();
             return;
         }
-        if (!Pays(PetOnboardingState.FirstWash) || !UserData.OnStatusFill(MenuButtonWash, PetStatus.GetCleanlinessChange(reset: true))) return;
+        if (!Pays(PetOnboardingState.FirstWash)) return;
+        if (!UserData.OnStatusFill(MenuButtonWash, Earned(PetOnboardingState.FirstWash, PetStatus.GetCleanlinessChange(reset: true)))) return;
         PetFace.Instance?.BeHappy();
         PetStatus.FreezeCleanliness();
     }
@@ -73,6 +74,9 @@ public sealed partial class BottomMenu
         PetStatus.GetCleanlinessChange(reset: true);
         PetStatus.FreezeCleanliness();
     }
+
+    /// <summary>Whoever has closed the game in the middle of a lesson's reward gets it now; else nothing would lead on.</summary>
+    private static float Earned(PetOnboardingState lesson, float change) => UserData.OnboardingState == lesson ? 1 : change;
 
     /// <summary>Beginners are paid for what they are just learning.</summary>
     private static bool Pays(PetOnboardingState lesson) => UserData.OnBoardingDone || UserData.OnboardingState == lesson;

@@ -108,6 +108,9 @@ public sealed partial class DraggableFood : Component, IUpdated
             case State.SWALLOW:
                 Feed();
                 break;
+            case State.THROW:
+                AudioManager.Instance.Play("Swish");
+                break;
             case State.GO_TO_BLENDER:
                 AudioManager.Instance.Play("Whip");
                 break;
@@ -144,7 +147,9 @@ public sealed partial class DraggableFood : Component, IUpdated
     {
         Node.Position = Easings.Apply(posFrom, RestingPlace, timer, RETURN_DURATION, EaseFunc.SineEaseOut);
         grip.Lean();
-        if (timer >= RETURN_DURATION) SetState(State.WAIT);
+        if (timer < RETURN_DURATION) return;
+        AudioManager.Instance.Play("StickerSlap");
+        SetState(State.WAIT);
     }
 
     private void GoToBlender()

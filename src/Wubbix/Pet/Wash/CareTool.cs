@@ -175,7 +175,9 @@ public abstract class CareTool : ResizerBase, IUpdated
     {
         Node.Position = Easings.Apply(posFrom, RestPlace, timer, RETURN_DURATION, EaseFunc.SineEaseOut);
         grip.Lean();
-        if (timer >= RETURN_DURATION) SetState(State.IDLE);
+        if (timer < RETURN_DURATION) return;
+        AudioManager.Instance.Play("StickerSlap");
+        SetState(State.IDLE);
     }
 
     protected virtual void Use() { }
