@@ -7,20 +7,8 @@ using Wubbix.Slime;
 namespace Wubbix.Tests.Slime;
 
 /// <summary>The slimes that ship with the game. After a change of their table: dotnet run --project tools/Slimes</summary>
-public sealed class BuiltInSlimesTests : IDisposable
+public sealed class BuiltInSlimesTests : SlimerFixture
 {
-    private readonly QuietHost host = new(600, 1300) { TimeStep = 1 / 30f };
-    private readonly Slimer slimer = new();
-
-    public BuiltInSlimesTests()
-    {
-        host.Stage.Scenes.Lasting.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize } });
-        host.Stage.Scenes.Lasting.Add(new Node("Slime") { slimer });
-        host.Step();
-    }
-
-    public void Dispose() => host.Dispose();
-
     [Fact]
     public void WhateverTheCatalogueAndTheModesAskForIsThere()
     {
@@ -45,11 +33,11 @@ public sealed class BuiltInSlimesTests : IDisposable
         MissingSlimeElementException.IsEnabled = true;
         foreach (var element in SlimeGalleryBasic.Instance.SlimeListElems)
         {
-            SlimeStorage.Load(element.Name, slimer, default, keepDecos: false);
-            slimer.BubbleFrequency = 0;
-            host.Drag(new Vector2(200, 500), new Vector2(400, 800), 15);
-            host.StepSeconds(8);
-            if (slimer.VecData.Max(vertex => vertex.Velocity.Length()) > .05f) restless.Add(element.Name);
+            SlimeStorage.Load(element.Name, Live, default, keepDecos: false);
+            Live.BubbleFrequency = 0;
+            Host.Drag(new Vector2(200, 500), new Vector2(400, 800), 15);
+            Host.StepSeconds(8);
+            if (Live.VecData.Max(vertex => vertex.Velocity.Length()) > .05f) restless.Add(element.Name);
         }
         Assert.Empty(restless);
     }

@@ -5,21 +5,9 @@ using Wubbix.Slime;
 namespace Wubbix.Tests.Slime;
 
 /// <summary>Pieces that ride on the live slime, and bubbles that rise in it.</summary>
-public sealed class SlimerDecorationsTests : IDisposable
+public sealed class SlimerDecorationsTests : SlimerFixture
 {
     private const string Hearts = "__deco_hearts";
-
-    private readonly QuietHost host = new(600, 1300) { TimeStep = 1 / 30f };
-    private readonly Slimer slimer = new();
-
-    public SlimerDecorationsTests()
-    {
-        host.Stage.Scenes.Lasting.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize } });
-        host.Stage.Scenes.Lasting.Add(new Node("Slime") { slimer });
-        host.Step();
-    }
-
-    public void Dispose() => host.Dispose();
 
     [Theory]
     [InlineData(100, 10, new[] { 11, 21, 31, 41, 51, 61, 71, 81, 91, 100 })]
@@ -29,11 +17,11 @@ public sealed class SlimerDecorationsTests : IDisposable
     public void PiecesComeEvenlyOverTheFrames(int count, int frames, int[] placed)
     {
         Wear(count);
-        var steps = slimer.CreateChildObjects(frames, byTouch: false);
+        var steps = Live.CreateChildObjects(frames, byTouch: false);
         foreach (int expected in placed)
         {
             steps.MoveNext();
-            Assert.Equal(expected, slimer.CurChildren!.Count);
+            Assert.Equal(expected, Live.CurChildren!.Count);
         }
     }
 
@@ -44,8 +32,8 @@ public sealed class SlimerDecorationsTests : IDisposable
     public void AllPiecesLieOnTheScreenAndOneNearItsMiddle(int count)
     {
         Wear(count);
-        slimer.CreateAllChildObjects();
-        var places = slimer.CurChildren!.ConvertAll(piece => Camera.Main!.ToScreen(piece.Position) / new Vector2(600, 1300));
+        Live.CreateAllChildObjects();
+        var places = Live.CurChildren!.ConvertAll(piece => Camera.Main!.ToScreen(piece.Position) / new Vector2(600, 1300));
         Assert.Equal(count, places.Count);
         Assert.All(places, place => Assert.True(place is { X: > -.15f and < 1.15f, Y: > -.1f and < 1.1f }, place.ToString()));
         if (count > 2) Assert.Contains(places, place => Vector2.Distance(place, new(.5f)) < .25f);
@@ -55,80 +43,80 @@ public sealed class SlimerDecorationsTests : IDisposable
     public void PiecesGatherWhereTheFingerIs()
     {
         Wear(40);
-        host.Stage.Fingers.Press(0, new Vector2(150, 1000));
-        host.Step(5);
-        var steps = slimer.CreateChildObjects(40, byTouch: true);
+        Host.Stage.Fingers.Press(0, new Vector2(150, 1000));
+        Host.Step(5);
+        var steps = Live.CreateChildObjects(40, byTouch: true);
         for (int i = 0; i < 3; i++) steps.MoveNext();
-        Assert.All(slimer.CurChildren!, piece => Assert.True(piece.Position is { X: < .5f, Y: > .5f }, piece.Position.ToString()));
+        Assert.All(Live.CurChildren!, piece => Assert.True(piece.Position is { X: < .5f, Y: > .5f }, piece.Position.ToString()));
     }
 
     [Fact]
     public void ASlimeThatIsSwitchedToWhilePiecesStillComeWearsItsOwn()
     {
         Wear(100);
-        var steps = slimer.CreateChildObjects(100, byTouch: false);
+        var steps = Live.CreateChildObjects(100, byTouch: false);
         steps.MoveNext();
-        SlimeStorage.Load("comet", slimer, default, keepDecos: false);
-        int worn = slimer.CurChildren!.Count;
-        Assert.Equal((2, slimer.DecoData[0].ChildCount), (slimer.DecoCount, worn));
+        SlimeStorage.Load("comet", Live, default, keepDecos: false);
+        int worn = Live.CurChildren!.Count;
+        Assert.Equal((2, Live.DecoData[0].ChildCount), (Live.DecoCount, worn));
 
         Assert.False(steps.MoveNext());
-        Assert.Equal(worn, slimer.CurChildren.Count);
-        slimer.CreateAllChildObjects();
-        Assert.Equal(2, slimer.DecoCount);
+        Assert.Equal(worn, Live.CurChildren.Count);
+        Live.CreateAllChildObjects();
+        Assert.Equal(2, Live.DecoCount);
     }
 
     [Fact]
     public void PiecesMoveWithTheMaterialUnderThem()
     {
         Wear(60);
-        slimer.CreateAllChildObjects();
-        var before = slimer.CurChildren!.ConvertAll(piece => piece.Position);
-        host.Stage.Fingers.Press(0, new Vector2(200, 650));
+        Live.CreateAllChildObjects();
+        var before = Live.CurChildren!.ConvertAll(piece => piece.Position);
+        Host.Stage.Fingers.Press(0, new Vector2(200, 650));
         for (int i = 0; i < 15; i++)
         {
-            host.Stage.Fingers.Move(0, new Vector2(200 + 15 * i, 650));
-            host.Step();
+            Host.Stage.Fingers.Move(0, new Vector2(200 + 15 * i, 650));
+            Host.Step();
         }
         for (int i = 0; i < before.Count; i++)
         {
-            var piece = slimer.CurChildren[i];
-            var material = slimer.NewPos[piece.V] - slimer.OrigPos[piece.V];
+            var piece = Live.CurChildren[i];
+            var material = Live.NewPos[piece.V] - Live.OrigPos[piece.V];
             Assert.InRange(piece.Position.X - before[i].X - material.X, -.6f, .6f);
         }
-        Assert.Contains(slimer.CurChildren.Zip(before), pair => pair.First.Position.X - pair.Second.X > 1);
+        Assert.Contains(Live.CurChildren.Zip(before), pair => pair.First.Position.X - pair.Second.X > 1);
     }
 
     [Fact]
     public void AStickyBubbleStaysUntilItsMiddleIsPressed()
     {
-        slimer.IsStickyBubble = true;
-        slimer.BubbleFrequency = 1.5f;
-        host.StepSeconds(3);
-        slimer.BubbleFrequency = 0;
-        int middle = Array.FindIndex(slimer.VecData, vertex => vertex.ChildBubbles is not null);
-        Assert.Equal(-3, slimer.NewPos[middle].Z);
+        Live.IsStickyBubble = true;
+        Live.BubbleFrequency = 1.5f;
+        Host.StepSeconds(3);
+        Live.BubbleFrequency = 0;
+        int middle = Array.FindIndex(Live.VecData, vertex => vertex.ChildBubbles is not null);
+        Assert.Equal(-3, Live.NewPos[middle].Z);
 
-        slimer.FingerRadius = .25f;
-        Touch(slimer.NewPos[middle + 1]);
-        Assert.Equal(-3, slimer.NewPos[middle].Z);
-        Touch(slimer.NewPos[middle]);
-        Assert.False(slimer.VecData[middle].IsBubble || slimer.VecData[middle + 1].IsBubble);
-        Assert.InRange(slimer.NewPos[middle].Z, -1, 1);
+        Live.FingerRadius = .25f;
+        Touch(Live.NewPos[middle + 1]);
+        Assert.Equal(-3, Live.NewPos[middle].Z);
+        Touch(Live.NewPos[middle]);
+        Assert.False(Live.VecData[middle].IsBubble || Live.VecData[middle + 1].IsBubble);
+        Assert.InRange(Live.NewPos[middle].Z, -1, 1);
     }
 
     private void Wear(int count)
     {
         var record = SlimeStorage.GetSlimeData(Hearts);
         record.DecoData![0].ChildCount = count;
-        slimer.DecoData = [new DecoElement(record.DecoData[0])];
+        Live.DecoData = [new DecoElement(record.DecoData[0])];
     }
 
     private void Touch(Vector3 place)
     {
-        host.Stage.Fingers.Press(0, Camera.Main!.ToScreen(place));
-        host.Step(3);
-        host.Stage.Fingers.Lift(0, Camera.Main!.ToScreen(place));
-        host.Step(2);
+        Host.Stage.Fingers.Press(0, Camera.Main!.ToScreen(place));
+        Host.Step(3);
+        Host.Stage.Fingers.Lift(0, Camera.Main!.ToScreen(place));
+        Host.Step(2);
     }
 }

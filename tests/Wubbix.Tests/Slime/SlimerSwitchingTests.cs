@@ -6,52 +6,40 @@ using Wubbix.Slime;
 namespace Wubbix.Tests.Slime;
 
 /// <summary>Switching between slimes, saving the live one, and the bowls.</summary>
-public sealed class SlimerSwitchingTests : IDisposable
+public sealed class SlimerSwitchingTests : SlimerFixture
 {
-    private readonly QuietHost host = new(600, 1300) { TimeStep = 1 / 30f };
-    private readonly Slimer slimer = new();
-
-    public SlimerSwitchingTests()
-    {
-        host.Stage.Scenes.Lasting.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize } });
-        host.Stage.Scenes.Lasting.Add(new Node("Slime") { slimer });
-        host.Step();
-    }
-
-    public void Dispose() => host.Dispose();
-
     [Fact]
     public void ASlimeThatCantBeReadGivesWayToTheDefaultOne()
     {
         Directory.CreateDirectory(SlimeStorage.GetPersistentFilePath());
         File.WriteAllText(SlimeStorage.GetPersistentFname("comet"), "spilt");
-        slimer.OnChangeSlime("comet", "gallery");
-        Assert.Equal((Slimer.DEFAULT_SLIME_NAME, Slimer.DEFAULT_SLIME_NAME), (slimer.SlimeName, host.Stage.Preferences.GetText("slimeName")));
+        Live.OnChangeSlime("comet", "gallery");
+        Assert.Equal((Slimer.DEFAULT_SLIME_NAME, Slimer.DEFAULT_SLIME_NAME), (Live.SlimeName, Host.Stage.Preferences.GetText("slimeName")));
 
-        Assert.Throws<InvalidOperationException>(() => slimer.OnChangeSlime("lemonade", "gallery"));
-        host.Step(2);
-        slimer.OnChangeSlime("lemonade", "gallery");
-        Assert.Equal("lemonade", slimer.SlimeName);
-        string identity = slimer.SlimeUUID;
-        host.Step(2);
-        slimer.ChangeToSavedSlime();
-        Assert.Equal(("lemonade", identity, 8), (slimer.SlimeName, slimer.SlimeUUID, identity.Length));
+        Assert.Throws<InvalidOperationException>(() => Live.OnChangeSlime("lemonade", "gallery"));
+        Host.Step(2);
+        Live.OnChangeSlime("lemonade", "gallery");
+        Assert.Equal("lemonade", Live.SlimeName);
+        string identity = Live.SlimeUUID;
+        Host.Step(2);
+        Live.ChangeToSavedSlime();
+        Assert.Equal(("lemonade", identity, 8), (Live.SlimeName, Live.SlimeUUID, identity.Length));
     }
 
     [Fact]
     public void ASavedSlimeStandsInTheGalleryWithItsLabelAndItsPicture()
     {
-        slimer.ChangeSlime("honey_bees");
-        slimer.DisplayLabel = "Buzz/é";
-        slimer.InitSlimeAndSave(createUUID: true, isLocal: true, isQuest: false, namePrefix: "");
+        Live.ChangeSlime("honey_bees");
+        Live.DisplayLabel = "Buzz/é";
+        Live.InitSlimeAndSave(createUUID: true, isLocal: true, isQuest: false, namePrefix: "");
 
         var own = new SlimeGalleryBasic().GetSlimeUIFromUuid(Slimer.NewlyCreatedSlimeID);
         Assert.Equal(("Buzz/é", "pot", true, true), (own.Label, own.CanisterID, own.IsUser, own.IsDeleteable));
         Assert.Equal(256, own.Texture!.Width);
-        slimer.ChangeSlime(own);
-        Assert.Equal(("Buzz/é", Slimer.NewlyCreatedSlimeID), (slimer.DisplayLabel, slimer.SlimeUUID));
+        Live.ChangeSlime(own);
+        Assert.Equal(("Buzz/é", Slimer.NewlyCreatedSlimeID), (Live.DisplayLabel, Live.SlimeUUID));
 
-        slimer.DeleteSlime(own);
+        Live.DeleteSlime(own);
         Assert.Equal(0, new SlimeGalleryBasic().GetUserSlimeCount());
     }
 
@@ -72,18 +60,18 @@ public sealed class SlimerSwitchingTests : IDisposable
     [Fact]
     public void InABowlOnlyFingersThatStartInsideTouchTheSlime()
     {
-        slimer.Bowl.Active = true;
-        slimer.SetViewMode(Slimer.SlimeViewMode.CircleBowl);
-        host.Stage.Fingers.Press(0, new Vector2(300, 1200));
-        host.Step();
-        Assert.False(slimer.IsFingerTouching);
-        host.Stage.Fingers.Press(1, new Vector2(300, 650));
-        host.Step();
-        Assert.True(slimer.IsFingerTouching);
+        Live.Bowl.Active = true;
+        Live.SetViewMode(Slimer.SlimeViewMode.CircleBowl);
+        Host.Stage.Fingers.Press(0, new Vector2(300, 1200));
+        Host.Step();
+        Assert.False(Live.IsFingerTouching);
+        Host.Stage.Fingers.Press(1, new Vector2(300, 650));
+        Host.Step();
+        Assert.True(Live.IsFingerTouching);
 
-        slimer.DisableSlimeGraphics();
-        Assert.False(slimer.IsFingerTouching);
-        slimer.InitPlayMode();
+        Live.DisableSlimeGraphics();
+        Assert.False(Live.IsFingerTouching);
+        Live.InitPlayMode();
         Assert.Equal(SlimeScene.CameraSize, Camera.Main!.Size);
     }
 }
