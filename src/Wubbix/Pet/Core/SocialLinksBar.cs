@@ -11,6 +11,7 @@ public sealed class SocialLinksBar : Component
     private const float ButtonSize = 56;
 
     private readonly Node holder = new("SocialLinksHolder", Rect.Fill()) { new Row(12) { Align = new(.5f, .5f) } };
+    private readonly List<(string Type, Node Button)> buttons = [];
     private readonly Dictionary<string, string> links = [];
 
     private SocialLinksBar()
@@ -36,13 +37,13 @@ public sealed class SocialLinksBar : Component
     public void Refresh()
     {
         int access = GateManager.IsSenior() ? 1 : 2;
-        foreach (var button in holder.Children)
+        foreach (var (type, button) in buttons)
         {
-            string link = links[button.Name] = FirebaseHelper.GetString(button.Name + "Link", "");
-            button.Active = IsWebAddress(link) && FirebaseHelper.GetInt(button.Name + "LinkMode", 0) >= access;
+            string link = links[type] = FirebaseHelper.GetString(type + "Link", "");
+            button.Active = IsWebAddress(link) && FirebaseHelper.GetInt(type + "LinkMode", 0) >= access;
         }
         IsActive = UserData.OnBoardingDone && UserData.GamesPressCount > GameAreaItem.CrossProInGamesDelay
-            && holder.Children.Any(static button => button.Active);
+            && buttons.Exists(static button => button.Button.Active);
     }
 
     public void PressLink(string type)
@@ -59,8 +60,10 @@ public sealed class SocialLinksBar : Component
     private static bool IsWebAddress(string link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps);
 
-    private void AddButton(string name, string icon) => holder.Add(new Node(name, Rect.Centre(ButtonSize, ButtonSize))
+    private void AddButton(string type, string icon)
     {
-        new Image(icon), new Button(() => PressLink(name)), new ButtonSound(),
-    });
+        var button = new Node(type + "Button", Rect.Centre(ButtonSize, ButtonSize)) { new Image(icon), new Button(() => PressLink(type)), new ButtonSound() };
+        buttons.Add((type, button));
+        holder.Add(button);
+    }
 }

@@ -11,7 +11,7 @@ public sealed partial class DailyEmotionsManager
     private const float PaperTop = 450, PaperHeight = 710, RibbonAt = 458, ResultRibbonAt = 150;
 
     private readonly Node innerPanel, closeButton, finishHolder, activeBtn, disabledBtn;
-    private readonly Node fingerPosition = new("FingerPosition", Rect.Bottom(0, 0));
+    private readonly Node fingerPosition = new("FingerPosition", Rect.Centre(0, 0).Shift(74, -14));
 
     private DailyEmotionsManager()
     {

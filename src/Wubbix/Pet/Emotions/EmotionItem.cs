@@ -73,18 +73,19 @@ public sealed class EmotionItem : Component, ILateUpdated
     }
 
     /// <summary>The pet itself, in that mood.</summary>
-    public void Show(AnimationEmotion emotion) => SetPicture("feelings/head", PetFace.Instance?.JellyColor ?? Usual, emotion.Icon);
+    public void Show(AnimationEmotion emotion) =>
+        (itemImage.Name, itemImage.Dye, feeling.Name) = ("feelings/head", PetFace.Instance?.JellyColor ?? Usual, emotion.Icon);
 
     public void Show(CreateElement element)
     {
-        if (element is CreateElementColor colour) SetPicture("colours/drop", colour.ButtonColor);
-        else SetPicture(element.ButtonImage!);
+        itemImage.Show(element);
+        feeling.Name = null;
     }
 
     /// <summary>Takes over what another card shows.</summary>
     public void UpdateItem(EmotionItem other)
     {
-        SetPicture(other.itemImage.Name!, other.itemImage.Dye, other.feeling.Name);
+        (itemImage.Name, itemImage.Dye, feeling.Name) = (other.itemImage.Name, other.itemImage.Dye, other.feeling.Name);
         SetCorrectTag("");
     }
 
@@ -123,7 +124,4 @@ public sealed class EmotionItem : Component, ILateUpdated
         referenceScale = Curves.Interpolate(GameUtils.ScreenRatio, "DailyEmotionsParticlesCurve", 1);
         (AnimationT, selectedGlow.Scale, isAnimating) = (0, 0, false);
     }
-
-    private void SetPicture(string picture, SKColor? colour = null, string? mood = null) =>
-        (itemImage.Name, itemImage.Dye, feeling.Name) = (picture, colour, mood);
 }

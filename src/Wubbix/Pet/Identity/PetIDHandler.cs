@@ -123,20 +123,17 @@ public sealed partial class PetIDHandler : Component
         int level = UserData.CurrentLevel + 1;
         _rankItem.InfoText.Text = $"{SlimeAges.Of(level)} ({level})";
         var data = CreateData.Instance;
-        if (data.AllProtoColors.TryGetValue(WubbixManager.CurrentColor, out var color))
-        {
-            Describe(_colorItem, color, "colours/drop");
-            _colorItem.InfoImage.Dye = color.ButtonColor;
-        }
-        if (data.AllProtos.TryGetValue(WubbixManager.CurrentProto, out var body)) Describe(_typeItem, body, body.ButtonImage);
-        if (data.AllDecos.TryGetValue(WubbixManager.CurrentDeco, out var deco)) Describe(_decoItem, deco, deco.ButtonImage);
+        Describe(_colorItem, data.AllProtoColors.GetValueOrDefault(WubbixManager.CurrentColor));
+        Describe(_typeItem, data.AllProtos.GetValueOrDefault(WubbixManager.CurrentProto));
+        Describe(_decoItem, data.AllDecos.GetValueOrDefault(WubbixManager.CurrentDeco));
         _registerDateText.Text = "Reg. " + (_playerRegisterDate ??= ReadRegisterDate());
     }
 
-    private static void Describe(SlimeIdItem item, CreateElement element, string? picture)
+    private static void Describe(SlimeIdItem item, CreateElement? element)
     {
+        if (element is null) return;
         item.InfoText.Text = GameUtils.ReplaceNewlinesWithSpaces(element.ButtonLabel);
-        item.InfoImage.Name = picture;
+        item.InfoImage.Show(element);
     }
 
     private static string ReadRegisterDate() =>

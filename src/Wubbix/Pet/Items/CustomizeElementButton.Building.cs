@@ -87,14 +87,10 @@ public sealed partial class CustomizeElementButton
 
     private void ShowPicture(CreateElement element)
     {
-        (icon.Name, colorOverlay.Name) = element switch
-        {
-            CreateElementColor => ("colours/drop", "colours/drop-dye"),
-            CreateElementIrisColor => ("eyes/iris", "eyes/iris-dye"),
-            _ => (element.ButtonImage, null),
-        };
-        if (element is CreateElementColor colour) colorOverlay.Tint = colour.ButtonColor;
-        if (element is CreateElementIrisColor iris) colorOverlay.Tint = iris.Color;
+        var (picture, dye) = ElementPicture.Of(element);
+        icon.Name = picture;
+        colorOverlay.Name = dye is null ? null : picture + "-dye";
+        colorOverlay.Tint = dye ?? SKColors.White;
         if (!IsConsumable) return;
         iconBottom.Name = element.ButtonImage;
         StandOnPlank(icon);
