@@ -28,6 +28,13 @@ static class DressRoom
         }
     }
 
+    public static void Crowned(Stand stand)
+    {
+        Open(stand, "accessory");
+        Press("crown");
+        stand.Wait(2);
+    }
+
     public static void Recoloured(Stand stand)
     {
         Open(stand, "color");
