@@ -17,6 +17,20 @@ static class Kit
         ["icons/sticker-book", "icons/missions", "icons/games", "icons/wheel", "icons/shop", "icons/gear", "icons/ball", "icons/moon"],
     ];
 
+    public static void Letters(Stand stand)
+    {
+        var board = Board(stand);
+        string[] lines =
+        [
+            "The quick brown fox jumps over the lazy dog. 0123456789 !?&@#%",
+            "À Á Â Ã Ä Å Æ Ç È É Ê Ë Ì Í Î Ï Ñ Ò Ó Ô Õ Ö Ø Ù Ú Û Ü Ý Ą Č Ę Ğ Ł Ő Œ Š Ș Ž",
+            "à á â ã ä å æ ç è é ê ë ì í î ï ñ ò ó ô õ ö ø ù ú û ü ý ÿ ą č ę ğ ı ł ő œ š ș ß ž",
+            "¡Señor Fußgänger, où est le garçon? Żółw, Ďábel, Île, Ålesund ¿Qué?",
+        ];
+        for (int i = 0; i < lines.Length; i++)
+            At(board, 600, 100 + 90 * i, 1120, 80, new Label(lines[i], new TextStyle(26) { Weight = 125 }));
+    }
+
     public static void Papers(Stand stand)
     {
         var board = Board(stand);

@@ -9,6 +9,9 @@ public sealed class Lettering
     /// <summary>Height of a capital in letter units. A text size of 1 stands for this height.</summary>
     public const float CapHeight = 700;
 
+    // In letter units; up is negative.
+    private const float HeightOfMarks = -600, RiseOverCapitals = 200;
+
     private readonly Dictionary<char, Letter> letters = [];
     private readonly Dictionary<(char, char), float> kerning = [];
     private readonly Dictionary<uint, SKShader> inks = [];
@@ -30,6 +33,8 @@ public sealed class Lettering
         Box = Add(font, "M100 -700L450 -700L450 0L100 0Z", 550);
         foreach (var letter in data.GetProperty("glyphs").EnumerateObject())
             letters[letter.Name[0]] = Add(font, letter.Value.GetProperty("path").GetString()!, letter.Value.GetProperty("advance").GetSingle());
+        foreach (var mark in data.GetProperty("marks").EnumerateArray())
+            AddMarked(font, mark, data.GetProperty("glyphs"));
         foreach (var pair in data.GetProperty("kern").EnumerateObject())
             kerning[(pair.Name[0], pair.Name[1])] = pair.Value.GetSingle() / CapHeight;
         Typeface = font.Build();
@@ -56,9 +61,31 @@ public sealed class Lettering
         return inks[opaque] = SKShader.CreateCompose(plain, white, SKBlendMode.Modulate);
     }
 
+    /// <summary>Puts together what consists of a letter and a mark: é, ü, ñ.</summary>
+    private void AddMarked(LetteringFont font, JsonElement mark, JsonElement plainLetters)
+    {
+        using var sign = SKPath.ParseSvgPathData(mark.GetProperty("path").GetString()!);
+        foreach (string pair in mark.GetProperty("makes").GetString()!.Split(' '))
+        {
+            var plain = plainLetters.GetProperty(pair[..1]);
+            using var strokes = SKPath.ParseSvgPathData(plain.GetProperty("path").GetString()!);
+            bool isRaised = sign.TightBounds.Top < 0 && strokes.TightBounds.Top < HeightOfMarks;
+            using var marked = new SKPathBuilder();
+            marked.AddPath(strokes);
+            marked.AddPath(sign, strokes.TightBounds.MidX, isRaised ? -RiseOverCapitals : 0);
+            using var whole = marked.Detach();
+            letters[pair[1]] = Add(font, whole, plain.GetProperty("advance").GetSingle());
+        }
+    }
+
     private static Letter Add(LetteringFont font, string path, float advance)
     {
         using var strokes = SKPath.ParseSvgPathData(path);
+        return Add(font, strokes, advance);
+    }
+
+    private static Letter Add(LetteringFont font, SKPath strokes, float advance)
+    {
         var ink = strokes.IsEmpty ? SKRect.Empty : strokes.TightBounds;
         return new Letter(font.Add(strokes, advance), advance / CapHeight, ink.Left / CapHeight, ink.Right / CapHeight);
     }
