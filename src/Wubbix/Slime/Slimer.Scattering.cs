@@ -96,6 +96,6 @@ public partial class Slimer
         return [.. deco.ChildMaterials!.Select((material, i) => new DecoSprite(
             DecoPiece.PictureOf(material!.MainTx), deco.ChildObject!.Style, (SKColor)material.Color,
             deco.ChildObject.HasLetter ? letters[Math.Min(i, letters.Length - 1)].ToString() : "",
-            (SKColor)(deco.ChildMaterials2?.ElementAtOrDefault(i)?.Color ?? SKColors.White), queue - 2 * i))];
+            (SKColor)(deco.ChildMaterials2?.ElementAtOrDefault(i)?.Color ?? DecoPiece.LetterColourOn(material.Color)), queue - 2 * i))];
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Wubbix.Slime;
 
@@ -8,12 +9,18 @@ public sealed record DecoPiece(string Name, PictureStyle Style, bool HasLetter =
 {
     private const string Pictures = "decorations/pieces/";
 
+    // White letters can't be read on brighter ones.
+    private const float BrightPiece = .85f;
+
     private static readonly DecoPiece[] All =
     [
         new("paper", PictureStyle.Sticker),
         new("letter", PictureStyle.Sticker, HasLetter: true),
         new("bare", new PictureStyle(0, Shadow: true)),
     ];
+
+    /// <summary>For a letter on a piece of that colour.</summary>
+    public static SKColor LetterColourOn(SKColorF piece) => Lighting.Brightness(piece) > BrightPiece ? Palette.Ink : Palette.Paper;
 
     public static DecoPiece? Load(string name) => Array.Find(All, piece => piece.Name == name);
 

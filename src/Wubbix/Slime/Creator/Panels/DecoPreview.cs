@@ -12,7 +12,16 @@ internal sealed class DecoPreview : Component, IDrawn
 
     /// <summary>None shows nothing.</summary>
     public string? Picture { get; set; }
-    public SKColorF Colour { get; set; } = SKColors.White;
+
+    public SKColorF Colour
+    {
+        get;
+        set
+        {
+            field = value;
+            letter.Style = letter.Style with { Color = DecoPiece.LetterColourOn(value) };
+        }
+    } = SKColors.White;
     public string Letter { set => letter.Text = value; }
 
     public static DecoPreview Build(string name, Rect rect, float turn)
