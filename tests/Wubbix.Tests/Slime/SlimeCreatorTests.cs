@@ -81,6 +81,10 @@ public sealed class SlimeCreatorTests : IDisposable
         Tap("DoneButton", State.Inactive);
 
         Assert.Equal((pet, WubbixManager.State.Play), (Describe(Slimer), WubbixManager.Instance!.GetAppState()));
+        Open();
+        game.Tap(Find("ShelfLeft").Children[1].Children[0]);
+        game.StepSeconds(.3f);
+        Assert.Equal("BerryPink", ColourName());
         var kept = new SlimeGalleryBasic().SlimeListElems[0];
         Assert.Equal(("Heartbeat", true), (kept.Label, kept.IsUser));
         Slimer.ChangeSlime(kept);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Wubbix.App;
 using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Ui;
@@ -35,6 +36,8 @@ public sealed class Kitchen : Component, IUpdated
     private readonly Node pet;
     private readonly Node wall = new("Wall", Rect.Centre(DrawnWidth, 845).PivotAt(.5f, 0).Shift(0, TableEdge - 30)) { new Image("kitchen/wall-kitchen") { Style = PictureStyle.Plain } };
     private readonly Node table = new("Table", Rect.Centre(DrawnWidth, 975).PivotAt(.5f, 1).Shift(0, TableEdge)) { new Image("kitchen/table-kitchen") { Style = PictureStyle.WithEdge(7, DrawnWidth) } };
+
+    // From the inside out: narrow windows cut the outer ones off.
     private readonly CanisterHolder[] jars = [new(), new(), new(), new()];
 
     private Kitchen() => pet = new Node("PetBehindTable", Rect.Centre(480, 470).Shift(0, EyesHeight))
@@ -53,7 +56,7 @@ public sealed class Kitchen : Component, IUpdated
         {
             kitchen,
             kitchen.wall,
-            Shelf("ShelfLeft", -ShelfDistance, kitchen.jars[0], kitchen.jars[1]), Shelf("ShelfRight", ShelfDistance, kitchen.jars[2], kitchen.jars[3]),
+            Shelf("ShelfLeft", -ShelfDistance, kitchen.jars[2], kitchen.jars[0]), Shelf("ShelfRight", ShelfDistance, kitchen.jars[1], kitchen.jars[3]),
             kitchen.pet,
             kitchen.table,
             new Node("Bowl", Rect.Centre(464, 498).Shift(0, -17)) { new Image("kitchen/bowl") { Style = PictureStyle.WithEdge(6, 498) } },
@@ -85,8 +88,11 @@ public sealed class Kitchen : Component, IUpdated
     /// <summary>The player's own slimes come first.</summary>
     protected override void OnEnable()
     {
-        var slimes = SlimeGalleryBasic.Instance.SlimeListElems;
-        for (int i = 0; i < Math.Min(jars.Length, slimes.Count); i++) jars[i].Set(slimes[i].Texture, "", slimes[i].CanisterID);
+        foreach (var (jar, slime) in jars.Zip(SlimeGalleryBasic.Instance.SlimeListElems))
+        {
+            jar.Set(slime.Texture, "", slime.CanisterID);
+            jar.Node.Get<Button>()!.Clicked = () => SlimeCreator.Instance?.ShowAgain(slime);
+        }
     }
 
     private static Node Shelf(string name, float x, params CanisterHolder[] jars)
@@ -95,7 +101,10 @@ public sealed class Kitchen : Component, IUpdated
         var shelf = new Node(name, Rect.Centre(0, 0).Shift(x, ShelfHeight));
         for (int i = 0; i < jars.Length; i++)
         {
-            var place = new Node("Jar", Rect.Centre(0, 0).Shift((2 * i - 1) * JarDistance, JarHeight)) { jars[i] };
+            var place = new Node("JarPlace", Rect.Centre(0, 0).Shift((2 * i - 1) * JarDistance, JarHeight))
+            {
+                new Node("Jar", Rect.Centre(Canister.Width, Canister.Height)) { jars[i], new Button(), new ButtonSound() },
+            };
             place.Scale = JarScale;
             shelf.Add(place);
         }

@@ -1,3 +1,4 @@
+using Wubbix.Gallery;
 using Wubbix.Progress;
 
 namespace Wubbix.Slime;
@@ -8,6 +9,15 @@ public sealed partial class SlimeCreator
     public void OnCreateProto(CreateElement element) => OnCreateProto(elementsToButtons[element]);
     public void OnCreateColor(CreateElement element) => OnCreateColor(elementsToButtons[element]);
     public void OnCreateChildren(CreateElement element) => OnCreateChildren(elementsToButtons[element]);
+
+    /// <summary>A slime from the shelf lies in the bowl, to be played with, until a new one is begun.</summary>
+    internal void ShowAgain(SlimeUIElement slime)
+    {
+        if (state != State.ProtoSelect) return;
+        Slimer.EnableSlimeGraphics();
+        Slimer.ChangeSlime(slime, new SlimeInitOverrides(ApplyInitialForces: new(SlimeOverrideMode.View, true)));
+        Slimer.DisplayLabel = "";
+    }
 
     public void OnCreateProto(CreateElementButton button)
     {
