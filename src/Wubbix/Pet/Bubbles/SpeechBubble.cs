@@ -92,7 +92,7 @@ public sealed class SpeechBubble : Component
                 PlayRoomMenu.Instance?.OnGames();
                 break;
             case SpeechBubbleType.Bored:
-                Lead(WubbixManager.State.Play, static () => FingerPanel.Instance?.PlaySample(.3f));
+                Lead(WubbixManager.State.Play, static () => FingerPanel.Instance?.StirSample(.3f, PetFace.Belly));
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Wubbix.App;
 using Wubbix.Progress;
@@ -12,6 +13,9 @@ public sealed partial class PetFace
 {
     private const float HintDelay = 1.5f, NextHintDelay = 5;
 
+    /// <summary>Where the hand shows how to play, so that the face can be seen enjoying it. In pixels from the middle of the screen, y up.</summary>
+    public static readonly Vector2 Belly = new(0, -240);
+
     private static bool IsBeginning => UserData.OnboardingState < PetOnboardingState.FirstPlay;
 
     public void ShowFinger()
@@ -20,7 +24,7 @@ public sealed partial class PetFace
         {
             case PetOnboardingState.TouchForEyes: FingerPanel.Instance?.PlaySample(HintDelay, "PlayForEyes"); break;
             case PetOnboardingState.TouchForMouth: FingerPanel.Instance?.PlaySample(HintDelay, "PlayForMouth"); break;
-            case PetOnboardingState.FirstPlay: FingerPanel.Instance?.StirSample(HintDelay); break;
+            case PetOnboardingState.FirstPlay: FingerPanel.Instance?.StirSample(HintDelay, Belly); break;
         }
     }
 
