@@ -11,7 +11,6 @@ namespace Wubbix.Tests.Progress;
 public sealed class MilestoneScreenTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
-    private readonly List<string> road = [];
     private StartedGame? game;
 
     private static MilestoneProgressionController Screen => MilestoneProgressionController.Instance!;
