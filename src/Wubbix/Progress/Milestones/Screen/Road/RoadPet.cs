@@ -76,6 +76,7 @@ public sealed class RoadPet : Component, IUpdated
     {
         Node.Scale = 2.1f * RoadScale;
         (upright.Angle, squashed.Angle) = (0, 0);
+        Node.LocalPosition = new(0, BehindBox, 0);
         return Node.TweenNormalizedAsync(timing, timing.Duration, share => Node.LocalPosition = new(0, float.Lerp(BehindBox, OverCard, share), 0), stop);
     }
 

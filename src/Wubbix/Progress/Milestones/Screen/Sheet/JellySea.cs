@@ -37,8 +37,8 @@ public sealed class JellySea : Component, IUpdated, IPrinted
         float swing = Swing * MathF.Sin((float)Clock.RealTime * 1.3f);
         area.Inflate(2 * Reach + Swing, 0);
         area.Offset(lean.X + swing, -lean.Y);
-        // Whatever the sea leaves free below is sea too.
-        painter.Canvas.DrawRect(new(area.Left, area.MidY, area.Right, area.Bottom + 2 * Reach), painter.Fill(tones.Low));
+        // However far the road is pulled up, below is more sea.
+        painter.Canvas.DrawRect(new(area.Left, area.MidY, area.Right, area.Bottom + Canvas.BoardHeight), painter.Fill(tones.Low));
         painter.Draw(paper, area);
     }
 
