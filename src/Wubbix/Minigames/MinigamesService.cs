@@ -1,24 +1,52 @@
 using Engine;
+using Wubbix.App;
 using Wubbix.Pet;
+using Wubbix.Progress;
+using static Wubbix.Pet.GameAreaItem;
 
 namespace Wubbix.Minigames;
 
-/// <summary>Knows which minigames the player has reached.</summary>
-public sealed partial class MinigamesService
+/// <summary>Knows which minigames the player has reached on the milestone road.</summary>
+public sealed class MinigamesService
 {
+    private readonly Dictionary<GameAreaAction, bool> minigameAvailableState =
+        Enum.GetValues<GameAreaAction>().Where(static game => game <= GameAreaAction.Muncher).ToDictionary(static game => game, static _ => true);
+
+    public MinigamesService() => SignalBus.Instance.AddListener<FeatureUnlockedSignal>(OnFeatureUnlocked);
+
     public static MinigamesService Instance => Stage.Current.One<MinigamesService>();
 
-    public void Initialize() { }
-
-    /// <summary>Whether a game is in the menu; none when nothing is known, after running the fallback.</summary>
-    public bool? IsMinigameAvailable(GameAreaItem.GameAreaAction game, Action fallback)
+    /// <summary>Reads from the road what the player has reached.</summary>
+    public void Initialize()
     {
+        if (!MPService.MilestoneProgressionEnabled) return;
+        foreach (var game in minigameAvailableState.Keys)
+            minigameAvailableState[game] = PimboFeatureService.Instance.IsFeatureAvailable(PimboFeatureType.Minigame, game.ToString());
+    }
+
+    /// <summary>Whether a game is in the menu; none for what isn't a minigame, after running the fallback.</summary>
+    public bool? IsMinigameAvailable(GameAreaAction game, Action fallback)
+    {
+        if (minigameAvailableState.TryGetValue(game, out bool isAvailable)) return isAvailable;
         fallback();
         return null;
     }
 
-    public void SetMinigameAvailable(GameAreaItem.GameAreaAction game, bool isAvailable) { }
+    public void SetMinigameAvailable(GameAreaAction game, bool isAvailable) => minigameAvailableState[game] = isAvailable;
 
+    /// <summary>There is something behind the game's tile.</summary>
+    public bool LeadsSomewhere(string name) => TileOf(name) is { LeadsSomewhere: true };
+
+    /// <summary>As if the player had pressed the game's tile.</summary>
     /// <param name="name">As the milestone list calls it.</param>
-    public void OpenMinigame(string name) { }
+    public void OpenMinigame(string name) => TileOf(name)?.OnPress();
+
+    private static GameAreaItem? TileOf(string name) =>
+        Enum.TryParse(name, ignoreCase: true, out GameAreaAction game) ? GamesMenu.Instance?.GetGameButton(game) : null;
+
+    private void OnFeatureUnlocked(FeatureUnlockedSignal signal)
+    {
+        if (signal.Feature.Type == PimboFeatureType.Minigame && Enum.TryParse(signal.Feature.Name, ignoreCase: true, out GameAreaAction game))
+            SetMinigameAvailable(game, true);
+    }
 }

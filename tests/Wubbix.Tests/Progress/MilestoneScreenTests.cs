@@ -93,6 +93,20 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_gain_that_leaves_while_the_badge_still_fills_joins_the_one_before()
+    {
+        Begin(progress: .2f, config: new() { ["LevelUpEffectsMode"] = "1" });
+        MPService.Instance.AddProgress(.3f);
+        WaitFor(() => !VisualXPFlyManager.Instance!.IsFlying);
+        MPService.Instance.AddProgress(.3f);
+        WaitFor(() => Screen.IsOpened);
+        Assert.Equal((false, .2f), (VisualXPFlyManager.Instance!.IsFlying, Path.Replay.Progress));
+        WaitFor(() => !MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.Equal(.8f, Path.GetMilestoneView(0).Road.GetProgress(), .001f);
+        Assert.Empty(game!.Errors);
+    }
+
+    [Fact]
     public void The_pet_goes_back_to_where_the_steps_begin()
     {
         Begin(progress: .5f, level: 1);
@@ -144,7 +158,12 @@ public sealed class MilestoneScreenTests : IDisposable
         Tap(view.RewardsView.GetCard(0)!.Node);
         Assert.False(Screen.IsOpened);
         game.StepSeconds(2);
-        Assert.Equal(WubbixManager.State.Eat, WubbixManager.Instance!.GetAppState());
+        Assert.Equal((WubbixManager.State.Eat, "ice_cream"), (WubbixManager.Instance!.GetAppState(), DraggableFood.Instance!.FoodItem?.Name));
+
+        // Whoever is in the kitchen already is served as well.
+        UserData.Instance.AddElementToInventory(CreateData.Instance.AllFood["carrot"], 1);
+        MPRewardsService.Instance.GoToRewardScreen(MPService.Instance.GetMilestones()[0].PathRewards[0]!);
+        Assert.Equal("carrot", DraggableFood.Instance.FoodItem?.Name);
     }
 
     [Fact]

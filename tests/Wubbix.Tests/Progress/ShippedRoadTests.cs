@@ -1,5 +1,7 @@
 using Engine.Tests;
+using Wubbix.Minigames;
 using Wubbix.Progress;
+using static Wubbix.Pet.GameAreaItem;
 
 namespace Wubbix.Tests.Progress;
 
@@ -47,6 +49,17 @@ public class ShippedRoadTests : StageFixture
     {
         for (int milestone = 0; milestone < 5; milestone++)
             Assert.Contains(MPService.Instance.GetMilestones()[milestone].PathRewards, slot => slot!.Type == MPRewardType.features);
+    }
+
+    [Fact]
+    public void The_games_menu_gains_a_game_when_the_road_gives_it()
+    {
+        var menu = MinigamesService.Instance;
+        Assert.Equal((true, false), (Has(GameAreaAction.Petjump), Has(GameAreaAction.Memory)));
+        MPService.Instance.AddProgress(.8f);
+        Assert.Equal((true, false), (Has(GameAreaAction.Memory), Has(GameAreaAction.Fruit)));
+
+        bool? Has(GameAreaAction game) => menu.IsMinigameAvailable(game, () => { });
     }
 
     private void CheckReward(MilestoneRewardData? slot)

@@ -22,6 +22,9 @@ public partial class NewItemCard : Component, IUpdated
     /// <summary>What it shows, or showed before the coins.</summary>
     public CreateElement? Element { get; private set; }
 
+    /// <summary>It has a title, a name and a flight of its own.</summary>
+    public virtual bool IsItemCardEnhanced => false;
+
     public bool IsSleeping => !Node.Active;
 
     /// <summary>Where a flight begins and ends, in the world, and its seconds.</summary>
@@ -49,7 +52,7 @@ public partial class NewItemCard : Component, IUpdated
     {
         Aim(from, to, DEFAULT_FLY_DURATION);
         Depart();
-        AudioManager.Instance.Play("Whip2", volume: .32f, pitch: 1, delay: 0);
+        if (!IsItemCardEnhanced) AudioManager.Instance.Play("Whip2", volume: .32f, pitch: 1, delay: 0);
     }
 
     /// <summary>Gives the player what is on the card.</summary>

@@ -20,6 +20,8 @@ public sealed class NewItemCardEnhanced : NewItemCard
 
     private NewItemCardEnhanced() : base(hasName: false) => title = new("CardsTitle", Rect.Top(44).Shift(0, 56)) { cardsTitle };
 
+    public override bool IsItemCardEnhanced => true;
+
     /// <summary>On its way, or about to leave.</summary>
     public bool IsDuringFly { get; private set; }
 
@@ -42,6 +44,9 @@ public sealed class NewItemCardEnhanced : NewItemCard
 
     public void SetCardtitleState(bool isShown) => title.Active = isShown;
 
+    /// <summary>Hides only the letters; the title keeps its place.</summary>
+    public void SetTitleTextActive(bool isShown) => cardsTitle.Enabled = isShown;
+
     /// <summary>Takes the name of what another card shows; none for an empty line.</summary>
     public void SetCardName(NewItemCardEnhanced? other) => cardsName.Text = other?.Element is { } element ? NameOf(element) : "";
 
@@ -49,6 +54,9 @@ public sealed class NewItemCardEnhanced : NewItemCard
 
     /// <summary>For a card that has been taken.</summary>
     public void ScaleDownAndFly(Vector3 from, Vector3 to, float duration) => Crouch(from, to, duration, CLAIMED);
+
+    /// <summary>Has it move in one of the ways that its animator knows.</summary>
+    public void SetFlyState(string trigger) => enhancedAnimator.Fire(trigger);
 
     /// <summary>The animator lets it go.</summary>
     public void StartFly()
@@ -68,6 +76,6 @@ public sealed class NewItemCardEnhanced : NewItemCard
     {
         Aim(from, to, duration);
         IsDuringFly = true;
-        enhancedAnimator.Fire(trigger);
+        SetFlyState(trigger);
     }
 }

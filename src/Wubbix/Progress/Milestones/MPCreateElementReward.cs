@@ -17,8 +17,8 @@ public sealed class MPCreateElementReward(CreateElement element, int amount) : I
 
     public void GoTo()
     {
-        if (element is CreateElementFood food) BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Eat, () => Serve(food));
-        else BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Dress, () => DressRoomMenu.Instance?.SetCategory(DressCategory));
+        if (element is CreateElementFood food) GoTo(WubbixManager.State.Eat, () => Serve(food));
+        else GoTo(WubbixManager.State.Dress, () => DressRoomMenu.Instance?.SetCategory(DressCategory));
     }
 
     public string? GetIcon() => element.ButtonImage;
@@ -33,6 +33,13 @@ public sealed class MPCreateElementReward(CreateElement element, int amount) : I
         CreateElement.ElemType.accessory => "accessory",
         _ => "color",
     };
+
+    /// <summary>The player may be in that room already.</summary>
+    private static void GoTo(WubbixManager.State room, Action then)
+    {
+        if (WubbixManager.Instance?.GetAppState() == room) then();
+        else BottomMenu.Instance?.OnPressToggle(room, then);
+    }
 
     private static void Serve(CreateElementFood food)
     {

@@ -38,6 +38,8 @@ public sealed partial class MPService
         // The ring closes before the next milestone takes its place.
         FillBadge(HasNewMilestone(pending!) ? 1 : progress, () =>
         {
+            // What has left meanwhile is shown together with this, when it has landed.
+            if (VisualXPFlyManager.Instance is { IsFlying: true }) return;
             Log.Message($"MP :: OnAllFlightsCompleted. {(opensPanel ? "Opening" : "Not opening")} panel.");
             ShowPending();
         });

@@ -15,6 +15,9 @@ public sealed partial class MPService
 
     public static MPService Instance => Stage.Current.One<MPService>();
 
+    /// <summary>The player's level is a place on the road. Older ways to count levels are gone.</summary>
+    public static bool MilestoneProgressionEnabled => true;
+
     /// <summary>The screen closes by itself after showing path rewards.</summary>
     public static bool AutoCloseEnabled => FirebaseHelper.GetInt("MPPathRewardsAutoCloseMode", 0) == 1;
 
@@ -64,20 +67,22 @@ public sealed partial class MPService
     /// <summary>Follows a change of level that wasn't earned step by step.</summary>
     public void Refresh(int fromLevel, int toLevel)
     {
+        if (ActiveMilestone is null) return;
         SyncWithPlayer();
         for (int level = fromLevel; level <= toLevel; level++)
         {
             GiveSilently(milestones![level].MilestoneRewards);
             if (level < toLevel) GiveSilently(milestones[level].PathRewards);
         }
-        MilestoneProgressionBadgeView.Instance?.SetMilestone(ActiveMilestone!);
-        MilestoneProgressionController.Instance?.Refresh(ActiveMilestone!);
+        MilestoneProgressionBadgeView.Instance?.SetMilestone(ActiveMilestone);
+        MilestoneProgressionController.Instance?.Refresh(ActiveMilestone);
         SignalBus.Instance.Fire<RefreshMilestoneViewSignal>();
     }
 
     /// <summary>Follows a player's state that came from a backup.</summary>
     public void ReloadAfterRestore()
     {
+        if (ActiveMilestone is null) return;
         SyncWithPlayer();
         MPRewardsService.Instance.Reset();
         MPRewardsService.Instance.CheckRewards(milestones!, UserData.CurrentLevel, UserData.ProgressInLevel);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Wubbix.App;
 using Wubbix.Pet;
 
 namespace Wubbix.Progress;
@@ -29,7 +30,7 @@ public sealed class MilestoneVirtualScrollPool : Component
     private IReadOnlyList<MilestoneData> milestones = [];
     private JellyTones tones;
     private (PaperStyle Left, PaperStyle Right) jelly;
-    private bool isGuided;
+    private bool isGuided, restrictScroll = true;
 
     private MilestoneVirtualScrollPool(Node poolContainer)
     {
@@ -77,6 +78,14 @@ public sealed class MilestoneVirtualScrollPool : Component
         scroll.Vertical = isEnabled;
     }
 
+    /// <summary>Normally what lies ahead of the player stays a surprise.</summary>
+    public void SetRestrictScroll(bool isRestricted)
+    {
+        if (restrictScroll == isRestricted) return;
+        restrictScroll = isRestricted;
+        Refresh();
+    }
+
     /// <summary>The view of a milestone, brought into sight if need be.</summary>
     public MilestoneView GetMilestoneView(int index)
     {
@@ -111,6 +120,11 @@ public sealed class MilestoneVirtualScrollPool : Component
         }
     }
 
+    protected override void OnEnable() => SignalBus.Instance.AddListener<RefreshMilestoneViewSignal>(OnRefreshSignal);
+    protected override void OnDisable() => SignalBus.Instance.RemoveListener<RefreshMilestoneViewSignal>(OnRefreshSignal);
+
+    private void OnRefreshSignal(RefreshMilestoneViewSignal signal) => RefreshView();
+
     // ---- places, counted down from the top of the content
 
     private float Hidden => MathF.Max(0, content.Rect!.Height - Node.Rect!.Height);
@@ -136,9 +150,8 @@ public sealed class MilestoneVirtualScrollPool : Component
     private void OnScrolled()
     {
         if (milestones.Count == 0) return;
-        // What lies far ahead stays a surprise.
         float highest = Centred(Replay.Index);
-        if (!isGuided && FromTop < highest - .01f)
+        if (restrictScroll && !isGuided && FromTop < highest - .01f)
         {
             FromTop = highest;
             scroll.Stop();

@@ -16,6 +16,9 @@ public sealed class UISplineRenderer(Spline container, PaperStyle paper) : Compo
     /// <summary>A strip as long as the spline, running to the right.</summary>
     public PaperStyle Paper { get; set; } = paper;
 
+    /// <summary>The strip follows when somebody bends the spline.</summary>
+    public bool RebuildOnSplineChange { get; init; } = true;
+
     public float Thickness { get; init; } = 1;
     public float SegmentsPerUnit { get; init; } = 1;
 
@@ -25,7 +28,14 @@ public sealed class UISplineRenderer(Spline container, PaperStyle paper) : Compo
     public void Show(float from, float to)
     {
         Range = new(from, to);
-        Drop();
+        Rebuild();
+    }
+
+    /// <summary>Cuts the strip anew before it is drawn again.</summary>
+    public void Rebuild()
+    {
+        mesh?.Dispose();
+        mesh = null;
     }
 
     /// <summary>A point of the spline in this node's space.</summary>
@@ -41,12 +51,18 @@ public sealed class UISplineRenderer(Spline container, PaperStyle paper) : Compo
         if (vertices.Count > 0) painter.Draw(Paper, new(container.Length, Thickness), mesh);
     }
 
-    protected override void OnDestroy() => Drop();
-
-    private void Drop()
+    protected override void OnEnable()
     {
-        mesh?.Dispose();
-        mesh = null;
+        Rebuild();
+        container.Changed += OnSplineChanged;
+    }
+
+    protected override void OnDisable() => container.Changed -= OnSplineChanged;
+    protected override void OnDestroy() => Rebuild();
+
+    private void OnSplineChanged()
+    {
+        if (RebuildOnSplineChange) Rebuild();
     }
 
     private SKVertices Build()
@@ -61,11 +77,20 @@ public sealed class UISplineRenderer(Spline container, PaperStyle paper) : Compo
         return SKVertices.CreateCopy(SKVertexMode.Triangles, [.. vertices], [.. paperPlaces], null, [.. triangles]);
     }
 
+    /// <summary>At a knot without handles a curve has no direction of its own; what lies around it tells.</summary>
+    private Vector2 DirectionAt(float share, Vector2 tangent)
+    {
+        const float Near = .001f, Least = 1e-9f;
+        if (tangent.LengthSquared() > Least) return tangent;
+        var way = Evaluate(MathF.Min(1, share + Near)) - Evaluate(MathF.Max(0, share - Near));
+        return way.LengthSquared() > Least ? way : Vector2.UnitX;
+    }
+
     /// <summary>One point at either edge of the strip, y down as everything drawn.</summary>
     private void AddSample(float share)
     {
         container.TryEvaluate(share, out var at, out var tangent);
-        var along = Vector2.Normalize(new(tangent.X, tangent.Y));
+        var along = Vector2.Normalize(DirectionAt(share, new(tangent.X, tangent.Y)));
         float half = Thickness / 2, x = (share - .5f) * container.Length;
         vertices.Add(new(at.X + along.Y * half, -at.Y + along.X * half));
         vertices.Add(new(at.X - along.Y * half, -at.Y - along.X * half));
