@@ -19,7 +19,7 @@ public sealed partial class PetFace
     private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
 
     private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = PhotoReach, Background = SKColors.Black };
-    private readonly Node logoHolder = new Node("LogoHolder", 1.85f, -2.45f) { new Node("Logo", Rect.Centre(260, 130)) { new Image("loader/logo") { Style = PictureStyle.Plain } } }.Hidden();
+    private readonly Node logoHolder = new Node("LogoHolder", 1.85f, -2.45f) { new Node("Logo", Rect.Centre(260, 130)) { new Image("loader/logo") { Style = PictureStyle.WithEdge(9, 260) } } }.Hidden();
     private int prevPhotoFrame = -1;
 
     public Camera GetPhotoCamera() => photoCamera;
