@@ -57,6 +57,21 @@ static class Rooms
         GamesMenu.Instance!.Show();
     }
 
+    /// <summary>Ways to the game's own pages lie under the games.</summary>
+    public static void GamesWithLinks(Stand stand)
+    {
+        RegisterGames(stand);
+        Play(stand);
+        UserData.GamesPressCount = 9;
+        FirebaseHelper.Activate(new Dictionary<string, string>
+        {
+            ["InstagramLinkMode"] = "2", ["InstagramLink"] = "https://wubbix.example/pictures",
+            ["TikTokLinkMode"] = "2", ["TikTokLink"] = "https://wubbix.example/clips",
+            ["YoutubeLinkMode"] = "2", ["YoutubeLink"] = "https://wubbix.example/films",
+        });
+        GamesMenu.Instance!.Show();
+    }
+
     /// <summary>One is new, two come later.</summary>
     public static void GamesOfABeginner(Stand stand)
     {

@@ -9,6 +9,9 @@ public sealed partial class GamesMenu
     /// <summary>Seconds from one hopping picture to the next.</summary>
     private const float HopEvery = 1.6f;
 
+    /// <summary>What the links take of the sheet, from its lower edge.</summary>
+    private const float LinksHeight = 98;
+
     private static readonly PopupLook Look = new("Games", 268, 1000) { Width = 568, RibbonWidth = 330, PetRise = 24, IsModal = false };
 
     private readonly List<GameAreaItem> gameButtons =
@@ -47,7 +50,7 @@ public sealed partial class GamesMenu
         var menu = new GamesMenu();
         var node = PopupFrame.Build("GamesMenu", Look, menu, PaperButton.Close(Look.At(556, -6, 66, 66), menu.UserHide), menu.socialLinksBar.Node);
         // Under the ribbon, so that the tiles go away behind it.
-        node.Find("Panel")!.Add(new Node("GamesMenuItems", Rect.Fill(-4, 4, -4, 6)) { new Mask { Radius = 34 }, menu.gamesMenuItems, menu.gamesGrid });
+        node.Find("Panel")!.Add(new Node("GamesMenuItems", Rect.Fill(-4, 4, -4, 0)) { new Mask { Radius = 34 }, menu.gamesMenuItems, menu.gamesGrid });
         return node;
     }
 

@@ -21,7 +21,9 @@ public sealed partial class GamesMenu : RoomMenu
 
     public void Show()
     {
+        socialLinksBar.Refresh();
         IsActive = true;
+        gamesMenuItems.Node.Rect!.OffsetMin = new(-4, socialLinksBar.IsActive ? LinksHeight : 6);
         foreach (var button in gameButtons) button.RefreshLink();
         RefreshEventButtons();
         SetGamesOrder();
@@ -31,7 +33,6 @@ public sealed partial class GamesMenu : RoomMenu
         SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
         FingerPanel.Instance?.Hide();
         ShowFirstGame();
-        socialLinksBar.Refresh();
     }
 
     public void Hide()

@@ -10,7 +10,10 @@ public sealed class SocialLinksBar : Component
 {
     private const float ButtonSize = 56;
 
-    private readonly Node holder = new("SocialLinksHolder", Rect.Fill()) { new Row(12) { Align = new(.5f, .5f) } };
+    private readonly Node holder = new("SocialLinksHolder", Rect.Centre(0, 76))
+    {
+        new Paper(PaperStyle.Pill), new Row(14) { Align = new(.5f, .5f), Padding = new(24, 0), FitsWidth = true },
+    };
     private readonly List<(string Type, Node Button)> buttons = [];
     private readonly Dictionary<string, string> links = [];
 
@@ -29,7 +32,7 @@ public sealed class SocialLinksBar : Component
     public static SocialLinksBar Build(Rect rect)
     {
         var bar = new SocialLinksBar();
-        _ = new Node("SocialLinksBar", rect) { bar, new Paper(PaperStyle.Pill), bar.holder }.Hidden();
+        _ = new Node("SocialLinksBar", rect) { bar, bar.holder }.Hidden();
         return bar;
     }
 
