@@ -1,4 +1,5 @@
 using Engine;
+using Wubbix.App;
 using Wubbix.Pet;
 using Wubbix.Progress;
 
@@ -12,6 +13,13 @@ static class Emotions
     public static void Colour(Stand stand) => Choose(Open(stand), 1);
     public static void Inside(Stand stand) => Choose(Open(stand), 2);
     public static void Worn(Stand stand) => Choose(Open(stand), 3);
+
+    public static void WithPrices(Stand stand)
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["DailyEmotionsMode"] = "1" });
+        foreach (var colour in CreateData.Instance.ProtoColors) colour.Cost = 1200;
+        Choose(Open(stand), 1);
+    }
 
     public static void Ready(Stand stand)
     {

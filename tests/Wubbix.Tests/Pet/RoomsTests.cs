@@ -39,6 +39,19 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Theory]
+    [InlineData("https://wubbix.example/films", "1", 3, true)]
+    [InlineData("https://wubbix.example/films", "0", 3, false)]
+    [InlineData("https://wubbix.example/films", "1", 2, false)]
+    [InlineData("file:///usr/bin/anything", "1", 3, false)]
+    public void Players_who_know_the_games_find_ways_to_web_pages_only(string link, string mode, int visits, bool isOffered)
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["YoutubeLink"] = link, ["YoutubeLinkMode"] = mode });
+        UserData.GamesPressCount = visits;
+        GamesMenu.Instance!.Show();
+        Assert.Equal(isOffered, SocialLinksBar.Instance!.IsActive);
+    }
+
+    [Theory]
     [InlineData(State.Sleep, State.Sleep)]
     [InlineData(State.Eat, State.Play)]
     public void A_game_leads_back_to_the_pet(State from, State to)

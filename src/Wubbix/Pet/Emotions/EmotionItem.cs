@@ -19,8 +19,6 @@ public sealed class EmotionItem : Component, ILateUpdated
         PaperStyle.Tile(Palette.ColorTint, new(0xFFF4E6F3)), PaperStyle.Tile(new(0xFFD6F2E6), new(0xFFE8F9F1)),
     ];
 
-    private static readonly SKColor Usual = new(0xFF4FD9BC);
-
     private static readonly PaperStyle TagPaper = PaperStyle.Flat(Palette.Plum);
 
     private static readonly Choreography Moves = new Choreography().Hold()
@@ -32,7 +30,7 @@ public sealed class EmotionItem : Component, ILateUpdated
     private readonly Animator animator = new(Moves);
     private readonly Button button;
     private readonly Image itemImage = new(), feeling = new() { Style = PictureStyle.Plain };
-    private readonly Label priceText = new(new TextStyle(14) { Weight = 145, Color = Palette.Paper, SmallestSize = 9 });
+    private readonly Label priceText = new(new TextStyle(16) { Weight = 145, Color = Palette.Paper, SmallestSize = 9 });
     private readonly Node selectedGlow = new("SelectedGlow", Rect.Fill(-26)) { new Image("particles/glow") { Style = PictureStyle.Plain, Tint = Palette.Marigold, Stretches = true } };
     private readonly Node newItem, coins, film, tryTag, tagImageBack;
     private float referenceScale = 1;
@@ -43,10 +41,10 @@ public sealed class EmotionItem : Component, ILateUpdated
     {
         button = new(() => press(this)) { GivesWay = false };
         tagImageBack = new("TagImageBack", Rect.Fill()) { new Paper(TagPaper) };
-        coins = new("Coins", Rect.Fill()) { new Node("Coin", Rect.Left(34, 34).Shift(14, 0)) { new Image("marks/coin") }, new Node("PriceText", Rect.Fill(32, 0, 6, 0)) { priceText } };
+        coins = new("Coins", Rect.Fill()) { new Node("Coin", Rect.Left(40, 40).Shift(-5, 0)) { new Image("marks/coin") }, new Node("PriceText", Rect.Fill(40, 0, 12, 0)) { priceText } };
         film = new("RV", Rect.Centre(50, 50)) { new Image("marks/play-video") };
         tryTag = new("TryTag", Rect.Fill()) { new Label("Try", new TextStyle(15) { Weight = 145, Color = Palette.Paper }) };
-        newItem = new("NewItem", Rect.Bottom(96, 34).Shift(0, 2)) { tagImageBack, coins, film, tryTag };
+        newItem = new("NewItem", Rect.Bottom(112, 34).Shift(0, 2)) { tagImageBack, coins, film, tryTag };
     }
 
     /// <summary>The option that it shows.</summary>
@@ -73,8 +71,7 @@ public sealed class EmotionItem : Component, ILateUpdated
     }
 
     /// <summary>The pet itself, in that mood.</summary>
-    public void Show(AnimationEmotion emotion) =>
-        (itemImage.Name, itemImage.Dye, feeling.Name) = ("feelings/head", PetFace.Instance?.JellyColor ?? Usual, emotion.Icon);
+    public void Show(AnimationEmotion emotion) => (itemImage.Name, itemImage.Dye, feeling.Name) = ("feelings/head", JellyTones.Now.Top, emotion.Icon);
 
     public void Show(CreateElement element)
     {

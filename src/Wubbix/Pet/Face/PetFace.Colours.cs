@@ -10,9 +10,6 @@ public sealed partial class PetFace
     // The slime may be lent to others meanwhile.
     private SKColor? bodyColor;
 
-    /// <summary>The jelly's usual tone, for pictures of the pet.</summary>
-    public SKColor JellyColor => Tones[rig.Drawn("mid")];
-
     /// <summary>What takes the place of the drawing's colours, for all that shows the pet or a part of it.</summary>
     public IReadOnlyDictionary<SKColor, SKColor> Tones => FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, bodyColor ?? leftEye.EyelidColor);
 
