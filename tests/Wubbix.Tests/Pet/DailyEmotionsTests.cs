@@ -54,7 +54,7 @@ public sealed class DailyEmotionsTests : IDisposable
     }
 
     [Fact]
-    public void WhoCannotPayMayChooseSomethingElse()
+    public void WhoCannotPayMayChooseSomethingElseOrLeave()
     {
         FirebaseHelper.Activate(new Dictionary<string, string> { ["DailyEmotionsMode"] = "1", ["DailyEmotionFreeItems"] = "2,2,2,2" });
         UserData.Coins = 0;
@@ -66,6 +66,7 @@ public sealed class DailyEmotionsTests : IDisposable
         var colours = panel.StepAt(1);
         colours.OnItemPressed(Card(colours, 3));
         Assert.Null(colours.ChosenItem);
+        Assert.True(panel.Node.Find("CloseButton")!.Active);
         Assert.All(colours.Node.GetAllBelow<EmotionItem>(), card => Assert.True(card.Get<Button>()!.Interactable));
     }
 }

@@ -59,6 +59,7 @@ public sealed partial class DailyEmotionStep
         ChosenItem = null;
         EnableButtons(true);
         manager.OnChoiceChanged(this);
+        manager.OfferWayOut();
     }
 
     private void Mark(EmotionItem card)

@@ -9,6 +9,9 @@ namespace Wubbix.Pet;
 /// <summary>Ways out, and what comes of the player's choices.</summary>
 public sealed partial class DailyEmotionsManager
 {
+    /// <summary>For players who can't pay for any of the cards.</summary>
+    public void OfferWayOut() => closeButton.Active = true;
+
     /// <summary>That was it for today.</summary>
     public void ClosePanel(bool showAd)
     {
