@@ -75,6 +75,17 @@ public sealed class PetFaceTests : IDisposable
         Assert.True(face.InIdle());
     }
 
+    [Fact]
+    public void WhoFallsSickWhilePokedOpensTheEyeAgain()
+    {
+        host.Stage.Fingers.Press(0, OnScreen(face.Node.Find("EyeR")!.Position));
+        host.StepSeconds(.5f);
+        Assert.Equal(1, animator.Layer("Poke")!.Weight);
+        face.GoSick();
+        host.StepSeconds(1);
+        Assert.Equal(0, animator.Layer("Poke")!.Weight);
+    }
+
     [Theory]
     [InlineData(.1f, .1f, 1, "PetFaceBored")]
     [InlineData(1, .1f, .1f, "PetFaceHungry")]

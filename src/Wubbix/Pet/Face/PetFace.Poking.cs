@@ -29,8 +29,10 @@ public sealed partial class PetFace
     private void UpdatePoke()
     {
         pokeTimer += Clock.Delta;
-        if (IsSick || IsInLove || isScreaming || InBrushingTeethAnimation()) return;
-        bool left = leftEye.DetectPoking(), right = rightEye.DetectPoking();
+        if (isScreaming || InBrushingTeethAnimation()) return;
+        // An eye that was poked when it began opens again.
+        bool hasOtherCares = IsSick || IsInLove;
+        bool left = !hasOtherCares && leftEye.DetectPoking(), right = !hasOtherCares && rightEye.DetectPoking();
         bool isNew = (left && !leftPoke) || (right && !rightPoke);
         (leftPoke, rightPoke) = (left, right);
         if (left || right) FeelPoke(isNew);
