@@ -18,6 +18,10 @@ public sealed partial class SlimeCreator
     // How far the bowl lies above the middle of the view, as a part of half its height: what is chosen from needs room below.
     private const float RiseWhileSelecting = .18f, RiseWhileStirring = .0615f, RiseInWideView = .12f;
 
+    // Where the bowl makes room for the ingredients above it.
+    private const float RiseBelowActions = -.16f;
+    private static readonly Vector2 StirBelowActions = new(0, -75);
+
     private float selectionCameraSize;
     private bool showAdNextTime = true;
     private MoveTransform? moveCamera;
@@ -52,8 +56,9 @@ public sealed partial class SlimeCreator
             && newState is State.ProtoStir or State.ColorSelect or State.ColorStir or State.ChildrenSelect or State.ChildrenStir;
         FingerPanel.Instance?.Hide();
         Enter(newState);
-        stirPos = Vector2.Zero;
-        MoveCamera(newState);
+        bool isBelowActions = newState == State.ProtoStir && panel.Actions.IsOnTop;
+        stirPos = isBelowActions ? StirBelowActions : Vector2.Zero;
+        MoveCamera(newState, isBelowActions ? RiseBelowActions : RiseWhileStirring);
         state = newState;
     }
 
@@ -129,13 +134,13 @@ public sealed partial class SlimeCreator
 
     private Vector3 ViewFrom(float size, float rise) => Slimer.InitialCameraPos - new Vector3(0, size * rise, 0);
 
-    private void MoveCamera(State newState)
+    private void MoveCamera(State newState, float riseWhileStirring)
     {
         moveCamera = null;
         if (newState is State.Inactive or State.LabelSelect) return;
         bool isSelection = newState is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect or State.CanisterSelect;
         float size = isSelection ? selectionCameraSize : Slimer.InitialCameraSizeBowl;
-        var place = isSelection ? PlaceOfSelection : ViewFrom(size, RiseWhileStirring);
+        var place = isSelection ? PlaceOfSelection : ViewFrom(size, riseWhileStirring);
         moveCamera = new(Slimer.MainCamera!.Node, place, null, size, CameraSeconds, frameDelay: 2, EaseFunc.CubicEaseInOut);
     }
 }
