@@ -172,6 +172,17 @@ public sealed class SlimeCreatorTests : IDisposable
         Assert.Equal((pet, 0), (Describe(Slimer), new SlimeGalleryBasic().GetUserSlimeCount()));
     }
 
+    [Theory]
+    [InlineData("Honey 🍯 party", "Honey  party")]
+    [InlineData("A very long name for a jar", "A very long name for")]
+    [InlineData("क्षि", null)]
+    public void NamesFitOntoTheLabelAndIntoTheFileName(string written, string? kept)
+    {
+        string label = SlimeCreator.NormalizeLabelText(kept is null ? string.Concat(Enumerable.Repeat(written, 30)) : written);
+        if (kept is not null) Assert.Equal(kept, label);
+        Assert.InRange(SlimeStorage.CreateUserFname(Wubbix.Slime.Slimer.CreateSlimeUUID(), true, true, label, "heart", "00001=01_").Length, 60, 240);
+    }
+
     [Fact]
     public void EverythingThatIsStirredInIsThere()
     {

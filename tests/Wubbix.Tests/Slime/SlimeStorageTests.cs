@@ -176,6 +176,13 @@ public sealed class SlimeStorageTests : IDisposable
     }
 
     [Fact]
+    public void ABuiltInSlimeStepsInForItsDamagedCopy()
+    {
+        File.WriteAllText(SlimeStorage.GetPersistentFname(Slimer.DEFAULT_SLIME_NAME), "scribbles");
+        Assert.NotEmpty(SlimeStorage.GetSlimeData(Slimer.DEFAULT_SLIME_NAME).DecoData!);
+    }
+
+    [Fact]
     public void ASaveThatFailsLeavesTheOldFileWhole()
     {
         Keep("own", "written-elsewhere.slm");

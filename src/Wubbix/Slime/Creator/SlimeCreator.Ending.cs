@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Engine;
 using SkiaSharp;
 using Wubbix.Ads;
@@ -14,6 +15,9 @@ public sealed partial class SlimeCreator
 {
     /// <summary>Characters: the label is a part of the slime's file name.</summary>
     public const int LongestLabel = 20;
+
+    // Some scripts need many bytes for one character, and file names have room for 255.
+    private const int MostLabelBytes = 120;
 
     private const float CreditsFlight = 2.5f;
 
@@ -33,7 +37,12 @@ public sealed partial class SlimeCreator
     public static bool IsAdOnCancel() => AdCreateOnDone == 2;
 
     /// <summary>Without emoji, and not too long.</summary>
-    public static string NormalizeLabelText(string? text) => Shorten(GameUtils.RemoveEmojis(text), LongestLabel);
+    public static string NormalizeLabelText(string? text)
+    {
+        string label = Shorten(GameUtils.RemoveEmojis(text), LongestLabel);
+        while (Encoding.UTF8.GetByteCount(label) > MostLabelBytes) label = Shorten(label, new StringInfo(label).LengthInTextElements - 1);
+        return label;
+    }
 
     private static string Shorten(string text, int length)
     {

@@ -13,7 +13,20 @@ public static partial class SlimeStorage
     /// <summary>The slime of that name: the player's own copy if there is one, else the built-in one.</summary>
     public static SlimeData GetSlimeData(string name)
     {
-        string path = SolveSlimeFilename(name);
+        string path = SolveSlimeFilename(name), builtIn = GetAssetFname(name);
+        try
+        {
+            return Load(path, name);
+        }
+        catch (Exception e) when (path != builtIn && File.Exists(builtIn))
+        {
+            Log.Warning($"The player's copy of {name} can't be read: the built-in slime steps in. ({e.Message})");
+            return Load(builtIn, name);
+        }
+    }
+
+    private static SlimeData Load(string path, string name)
+    {
         Log.Message("Loading slime data from: " + path);
         return CreateSlimeDataFromBytes(ReadFile(path, name), name);
     }
