@@ -12,8 +12,9 @@ public sealed class SlimerSwitchingTests : SlimerFixture
     public void ASlimeThatCantBeReadGivesWayToTheDefaultOne()
     {
         Directory.CreateDirectory(SlimeStorage.GetPersistentFilePath());
-        File.WriteAllText(SlimeStorage.GetPersistentFname("comet"), "spilt");
-        Live.OnChangeSlime("comet", "gallery");
+        var spilt = new SlimeUIElement("__user_1$4-0-0$spilt$1$0$dc@");
+        File.WriteAllText(SlimeStorage.GetPersistentFname(spilt.Name), "spilt");
+        Live.OnChangeSlime(spilt, "gallery");
         Assert.Equal((Slimer.DEFAULT_SLIME_NAME, Slimer.DEFAULT_SLIME_NAME), (Live.SlimeName, Host.Stage.Preferences.GetText("slimeName")));
 
         Assert.Throws<InvalidOperationException>(() => Live.OnChangeSlime("lemonade", "gallery"));
