@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -83,10 +84,10 @@ internal sealed class SystemFont
     private static Font OpenShaper(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out int index);
-        var bytes = new byte[stream.Length];
+        // The shaper reads from these bytes for as long as it lives, so they may neither move nor go; Blob.FromStream lets them.
+        byte[] bytes = GC.AllocateUninitializedArray<byte>(stream.Length, pinned: true);
         stream.Read(bytes, bytes.Length);
-        using var data = new MemoryStream(bytes);
-        using var blob = Blob.FromStream(data);
+        using var blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length, MemoryMode.ReadOnly, () => GC.KeepAlive(bytes));
         var font = new Font(new Face(blob, index));
         font.SetScale(Scale, Scale);
         font.SetFunctionsOpenType();
