@@ -62,7 +62,9 @@ public sealed class Picture
     internal void Release()
     {
         foreach (var kept in prints.Values)
-            kept.Clear();
+            kept.Release();
+        foreach (var picture in dyed.Values)
+            picture.Release();
     }
 
     private Prints AddPrints(PictureStyle style) =>

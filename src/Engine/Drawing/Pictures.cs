@@ -22,7 +22,7 @@ public sealed class Pictures(AssetFolder assets)
     public Task Prepare(IEnumerable<string> names, float pixels, PictureStyle style) =>
         Task.Run(() => Parallel.ForEach(names, name => this[name].Prepare(pixels, style)));
 
-    /// <summary>Gives back the memory of all pixels; what is still shown is drawn anew.</summary>
+    /// <summary>Gives back the pixels of all that is no longer on the screen.</summary>
     public void Release()
     {
         foreach (var picture in pictures.Values)

@@ -16,4 +16,7 @@ internal sealed record Print(SKImage Image, SKRect Area, float Scale)
 
     /// <summary>In milliseconds; what isn't used for long is given up.</summary>
     public long LastUse { get; set; }
+
+    /// <summary>False for one made ahead: it is still waiting for its moment.</summary>
+    public bool WasShown { get; set; }
 }

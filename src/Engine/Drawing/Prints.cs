@@ -29,6 +29,7 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
             if (print == null || (mustFit || IsCoarse(print, scale)) && !IsSame(print.Scale, scale))
                 print = Make(scale, print, patient);
             print.LastUse = Environment.TickCount64;
+            print.WasShown = true;
             return print;
         }
     }
@@ -44,10 +45,11 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
             return Keep(made);
     }
 
-    public void Clear()
+    /// <summary>Gives up what has been seen and isn't any more.</summary>
+    public void Release()
     {
         lock (gate)
-            ready.Clear();
+            ready.RemoveAll(static print => print.WasShown && Environment.TickCount64 - print.LastUse > IdleAfter);
     }
 
     private Print Make(float scale, Print? nearest, bool patient)

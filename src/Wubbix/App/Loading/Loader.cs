@@ -119,6 +119,7 @@ public sealed class Loader : Component, IUpdated
         if (timer < FadeDuration) return;
         Go(State.DONE);
         Node.Parent!.Destroy();
+        AppManager.Cleanup();
     }
 
     private void Go(State next) => (Current, timer) = (next, 0);

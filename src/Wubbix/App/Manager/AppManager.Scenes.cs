@@ -33,7 +33,11 @@ public sealed partial class AppManager
     }
 
     /// <summary>Lets go of everything that was made for screens now closed.</summary>
-    public static void Cleanup() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+    public static void Cleanup()
+    {
+        Stage.Current.Pictures.Release();
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
 
     private sealed class StartCallbacks
     {
