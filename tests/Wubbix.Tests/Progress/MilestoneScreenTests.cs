@@ -147,6 +147,18 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_has_been_won_for_a_room_is_there_when_the_road_closes()
+    {
+        Begin(progress: .45f, level: 1);
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Eat);
+        Assert.False(BlenderEngine.Instance!.BlenderButton.Active);
+        MPService.Instance.AddProgress(.1f);
+        WaitFor(() => Screen.IsOpened && !MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Screen.HidePanel();
+        Assert.True(BlenderEngine.Instance.BlenderButton.Active);
+    }
+
+    [Fact]
     public void A_won_card_leads_to_its_reward_and_a_hidden_one_nowhere()
     {
         Begin(progress: .5f, level: 1);

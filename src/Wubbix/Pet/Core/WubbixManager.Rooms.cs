@@ -16,6 +16,12 @@ public sealed partial class WubbixManager
         if (DirtManager.Instance is { } dirt) dirt.ShowDirt = IsShowDirt(state);
     }
 
+    /// <summary>The player may have won a new tool or a way meanwhile.</summary>
+    public void RefreshMenus()
+    {
+        if (HasTabs(state)) ShowMenus();
+    }
+
     private void ShowRoom()
     {
         if (state is State.StickersShow or State.NonInterruptibleAnim) FingerPanel.Instance?.Hide();

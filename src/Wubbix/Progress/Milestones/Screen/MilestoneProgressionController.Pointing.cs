@@ -31,7 +31,8 @@ public sealed partial class MilestoneProgressionController
         else if (rewardToPointOn is { } reward)
         {
             rewardToPointOn = null;
-            if (ViewOf(reward.MilestoneIndex).GetCard(reward) is { } card)
+            // What was won before the last milestone has gone out of sight.
+            if (reward.MilestoneIndex == screen!.Path.Replay.Index && ViewOf(reward.MilestoneIndex).GetCard(reward) is { } card)
             {
                 var side = reward.Source == MPRewardSource.milestone ? FingerPanel.PointType.PointDown : FingerPanel.PointType.PointUp;
                 Point(card.PointerPosition, .1f, side, hideAfterAnyTouch: true);
@@ -86,7 +87,8 @@ public sealed partial class MilestoneProgressionController
         PointAtWayBack(delay: .1f);
     }
 
-    private bool IsIdle => IsOpened && playing is null && Stage.Fingers.Count == 0 && FingerPanel.Instance is { IsBusy: false };
+    private bool IsIdle => IsOpened && playing is null && Stage.Fingers.Count == 0 && FingerPanel.Instance is { IsBusy: false }
+        && MilestoneRVClaimPopup.Instance is not { Node.ActiveInScene: true };
 
     private MilestoneView ViewOf(int milestone) => screen!.Path.GetMilestoneView(milestone);
 

@@ -120,5 +120,6 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
         DisableIdleTracking();
         FingerPanel.Instance?.Hide();
         screen!.Leave();
+        WubbixManager.Instance?.RefreshMenus();
     }
 }
