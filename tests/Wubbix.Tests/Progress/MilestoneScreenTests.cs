@@ -159,6 +159,19 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_first_because_of_a_card_sees_the_box_open_too()
+    {
+        Begin(progress: .2f, opened: 0);
+        MPService.Instance.AddProgress(.1f);
+        WaitFor(() => Screen.IsOpened && Path.GetMilestoneView(0).GetPathReward(0).IsRevealed);
+        Assert.False(Path.GetMilestoneView(0).RewardsView.GetCard(0)!.IsRevealed);
+        WaitFor(() => Path.GetMilestoneView(0).RewardsView.GetCard(0)!.IsRevealed);
+        Assert.True(MilestoneProgressionController.IsDuringLevelUpAnimation);
+        WaitFor(() => !MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.Equal((1, .3f), (UserData.UserOpenedMP, Path.Replay.Progress));
+    }
+
+    [Fact]
     public void A_won_card_leads_to_its_reward_and_a_hidden_one_nowhere()
     {
         Begin(progress: .5f, level: 1);

@@ -14,9 +14,17 @@ public sealed partial class MilestoneProgressionController
     private void Play(MilestoneProgressionShowPayload payload)
     {
         waiting.Enqueue(payload);
-        if (playing is null) _ = PlayAll();
-        else screen!.Path.Replay.Cover(payload);
+        if (playing is not null)
+        {
+            screen!.Path.Replay.Cover(payload);
+            return;
+        }
+        // Who comes here first because of a card sees the first box open as well.
+        if (!HasSeenRoad && !OpensBox(payload)) waiting.Enqueue(GetFirstOpenPayload());
+        _ = PlayAll();
     }
+
+    private static bool OpensBox(MilestoneProgressionShowPayload payload) => payload.Steps.Exists(static step => step is MilestoneTransitionStep or FirstMilestoneStep);
 
     private void PlayFirstVisit()
     {
@@ -61,7 +69,7 @@ public sealed partial class MilestoneProgressionController
     {
         var first = waiting.Peek();
         rewardToPointOn = null;
-        closesItself = MPService.AutoCloseEnabled && !waiting.Any(payload => payload.Steps.Exists(step => step is MilestoneTransitionStep or FirstMilestoneStep));
+        closesItself = MPService.AutoCloseEnabled && !waiting.Any(OpensBox);
         Activate(true);
         var path = screen!.Path;
         path.Replay.Rewind(first);

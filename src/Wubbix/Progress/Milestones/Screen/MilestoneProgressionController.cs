@@ -23,6 +23,8 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
     /// <summary>While the screen plays what has happened, others hold back.</summary>
     public static bool IsDuringLevelUpAnimation => Stage.Current.Scenes.Get<MilestoneProgressionController>() is { playing: not null };
 
+    private static bool HasSeenRoad => UserData.UserOpenedMP > 0 || UserData.IsOld;
+
     public bool IsOpened => screen is { Node.Active: true };
 
     public void Initialize(MilestoneData[] milestones)
@@ -43,7 +45,7 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
         else if (milestonesData.Length == 0) Log.Warning("[MilestoneProgression] There is no road to show.");
         else if (payload is { Steps.Count: > 0 }) Play(payload);
         else if (playing is not null) return;
-        else if (UserData.UserOpenedMP > 0 || UserData.IsOld) ShowRoad();
+        else if (HasSeenRoad) ShowRoad();
         else PlayFirstVisit();
     }
 
