@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 string? chosenFolder = args is ["--data", var folder] ? folder : null;
 if (args.Length > 0 && string.IsNullOrEmpty(chosenFolder))
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Bench;
 
 /// <summary>What a second of 32 sounds at once costs the sound card's thread.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Bench;
 
 internal static class PreferencesFlush

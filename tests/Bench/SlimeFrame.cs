@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using SDL;
 using Wubbix.Pet;
 using Wubbix.Slime;

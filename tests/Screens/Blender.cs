@@ -1,6 +1,4 @@
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 
 namespace Screens;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Screens;
 
 /// <summary>The coin counter and what flies there.</summary>

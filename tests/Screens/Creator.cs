@@ -1,7 +1,5 @@
-using Engine;
 using Wubbix.Ads;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
 

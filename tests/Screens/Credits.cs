@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Screens;
 
 /// <summary>The player's credits, energy and album level in the top bar.</summary>

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Screens;

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Screens;
 
 /// <summary>The cards from which players choose bodies, colours and decorations.</summary>

@@ -1,10 +1,7 @@
-using Engine;
 using SkiaSharp;
 using Wubbix.Ads;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Slime;
-using Wubbix.Util;
 
 namespace Screens;
 

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Screens;
 
 /// <summary>What covers the screen while the game starts.</summary>

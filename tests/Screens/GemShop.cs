@@ -1,7 +1,4 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Progress;
 
 namespace Screens;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-
 namespace Screens;
 
 /// <summary>The strip of levels.</summary>

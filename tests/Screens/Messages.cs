@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Screens;
 
 /// <summary>Toasts, and the small messages that point at something.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Screens;
 
 /// <summary>The badge in the top bar and what flies there.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Screens;
 
 /// <summary>How paper stickers come, go and ask for attention.</summary>

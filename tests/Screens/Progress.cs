@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Screens;
 
 [Exhibits]

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Screens;
 
 /// <summary>Cards with what the player has won.</summary>

@@ -1,5 +1,4 @@
 using Wubbix.Pet;
-using Wubbix.Util;
 
 namespace Screens;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Screens;
 
 /// <summary>A reward of the road that waits for a video.</summary>

@@ -1,7 +1,4 @@
-using Engine;
 using Wubbix.Pet;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Screens;
 

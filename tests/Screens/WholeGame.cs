@@ -1,8 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Screens;
 
 /// <summary>The game itself, from its start.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ads;
 
 /// <summary>The room that the banner takes from the screen.</summary>

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
 using Wubbix.Pet;
-using Wubbix.Ui;
 using static System.FormattableString;
 
 namespace Wubbix.Ads;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ads;
 
 /// <summary>The library behind the ads.</summary>

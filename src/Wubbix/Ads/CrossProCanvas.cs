@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Ads;
 
 /// <summary>Lies over all other canvases: our other games, and the toast.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Ui;
-
 namespace Wubbix.Ads;
 
 /// <summary>Stands in for a full-screen ad while no ad network is connected, and says so. It can be watched, left early, or fail.</summary>

@@ -1,10 +1,6 @@
-using Engine;
 using Wubbix.Ads;
 using Wubbix.Collections;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.App;

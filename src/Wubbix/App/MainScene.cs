@@ -1,11 +1,7 @@
-using Engine;
 using SkiaSharp;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

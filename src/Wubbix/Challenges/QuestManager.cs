@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Challenges;
 
 /// <summary>Quests in which the player mixes a given slime.</summary>

@@ -1,6 +1,3 @@
-using Wubbix.App;
-using Wubbix.Ui;
-
 namespace Wubbix.Collections;
 
 /// <summary>A chest full of rewards.</summary>

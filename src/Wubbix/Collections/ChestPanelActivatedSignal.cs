@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Collections;
 
 /// <summary>The reward chest opens or closes.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Pet;
 
 namespace Wubbix.Collections;

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Collections;
 
 /// <summary>Something for everyone who comes back on another day.</summary>

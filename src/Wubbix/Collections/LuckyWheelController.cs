@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Collections;
 
 /// <summary>The screen of the lucky wheel.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Collections;
 
 /// <summary>The spins of the lucky wheel.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Collections;
 
 /// <summary>Tells when the wheel may be spun again.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Collections;
 
 /// <summary>A present for the time of the year.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Collections;
 
 /// <summary>The way to the next sticker.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Collections;
 
 /// <summary>The player's stickers.</summary>

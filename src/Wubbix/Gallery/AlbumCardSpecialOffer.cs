@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Wubbix.Gallery;
 
 /// <summary>Offers a locked element of the album for a short time.</summary>

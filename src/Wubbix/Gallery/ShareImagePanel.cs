@@ -1,9 +1,5 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Gallery;
 

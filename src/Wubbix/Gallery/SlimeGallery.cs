@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-
 namespace Wubbix.Gallery;
 
 /// <summary>The player's slimes on their shelves.</summary>

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Engine;
 using SkiaSharp;
 using Wubbix.Slime;
-using Wubbix.Util;
 
 namespace Wubbix.Gallery;
 

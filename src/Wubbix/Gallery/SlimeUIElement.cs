@@ -1,8 +1,5 @@
 using System.Globalization;
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Gallery;

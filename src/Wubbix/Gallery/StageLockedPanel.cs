@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Gallery;
 
 /// <summary>Says that a stage of the album isn't open yet.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The pet repeats what it hears.</summary>

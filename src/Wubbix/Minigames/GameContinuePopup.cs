@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Minigames;
 
 /// <summary>Offers to go on with a lost game.</summary>

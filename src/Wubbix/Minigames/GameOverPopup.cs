@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Minigames;
 
 /// <summary>Tells that a minigame is lost.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The switches for music and sounds beside a paused minigame.</summary>

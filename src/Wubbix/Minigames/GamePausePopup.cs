@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Minigames;
 
 /// <summary>What the player has earned so far in a paused minigame.</summary>

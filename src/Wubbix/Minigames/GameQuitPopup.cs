@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Minigames;
 
 /// <summary>Asks whether the player really wants to leave a minigame.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Minigames;
 
 /// <summary>Tells what the player has won in a minigame.</summary>

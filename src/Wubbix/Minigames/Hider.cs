@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Minigames;
 
 /// <summary>A hint that lies over a game.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The days on which moles live in the pet.</summary>

@@ -1,7 +1,4 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using static Wubbix.Pet.GameAreaItem;
 
 namespace Wubbix.Minigames;

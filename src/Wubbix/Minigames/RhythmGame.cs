@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The pet dances to the player's swipes.</summary>

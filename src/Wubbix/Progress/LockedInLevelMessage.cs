@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Progress;
 
 /// <summary>Tells the player that a thing comes later on the road. Any finger wipes it away.</summary>

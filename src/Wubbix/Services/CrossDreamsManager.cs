@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Services;
 
 /// <summary>What the sleeping pet dreams of.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Services;
 
 /// <summary>Short cuts for testers.</summary>

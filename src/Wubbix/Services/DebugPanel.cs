@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Services;
 
 public sealed partial class DebugPanel : Component

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Services;
 
 /// <summary>Asks a player who comes back on a new device whether to go on with the old game.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Services;
 
 /// <summary>The platform's game services.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Services;
 
 /// <summary>The button that leads to the offer without ads.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Services;
 
 /// <summary>Offers the game without ads.</summary>

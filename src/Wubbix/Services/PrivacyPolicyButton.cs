@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Services;
 
 /// <summary>The button that leads to what we promise about the player's data.</summary>

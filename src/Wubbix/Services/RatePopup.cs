@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Services;
 
 /// <summary>Asks for stars.</summary>

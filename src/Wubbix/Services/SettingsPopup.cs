@@ -1,9 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
-
 namespace Wubbix.Services;
 
 /// <summary>Big switches for music, sounds and buzzing. While there is music, the pet listens to it.</summary>

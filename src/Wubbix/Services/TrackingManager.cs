@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Services;
 
 /// <summary>Tells the service that knows where players come from about a few chosen events. There is none here: the log has them.</summary>

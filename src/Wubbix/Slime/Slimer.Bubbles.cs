@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Slime;
 
 /// <summary>Air that rises in the slime now and then. In a sticky one it stays until a finger pops it.</summary>

@@ -1,9 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using Engine;
-using Wubbix.App;
 using Wubbix.Gallery;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Util;
-
 namespace Wubbix.Slime;
 
 /// <summary>The slime on the screen: a soft body that fingers poke, its look, and the sounds that it makes.</summary>

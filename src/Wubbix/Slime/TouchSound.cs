@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Slime;
 
 /// <summary>A sound that is a little different each time a finger causes it.</summary>

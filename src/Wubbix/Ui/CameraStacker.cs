@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Tells whether a camera draws the ground or lies over all that do; within each kind its depth decides.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Keeps its node where another one is, on the chosen axes of the world.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Ui;
 
 /// <summary>The image beside it shows another picture each time it appears.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Services;
 
 namespace Wubbix.Util;

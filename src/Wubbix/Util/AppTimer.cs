@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>How long the player spends on what; one section runs at a time.</summary>

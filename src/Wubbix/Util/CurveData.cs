@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 public sealed record CurveData(string Id, Curve Curve);

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 public static class EntityUtils

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Actions that run later, for as long as their runner is active; and nodes on their way out.</summary>

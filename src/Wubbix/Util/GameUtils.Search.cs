@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Looks up nodes by name: exact, inactive ones included, parents before children, the start node first.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Smooth steps, and blends per frame that run equally fast at every frame rate.</summary>

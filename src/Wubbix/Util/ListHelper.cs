@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Random choice from a part of a list. A wrong range is logged and gives nothing.</summary>

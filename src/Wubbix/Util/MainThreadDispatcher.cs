@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Hands work from any thread to the frame loop.</summary>

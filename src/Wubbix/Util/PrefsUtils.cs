@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Dates in the preferences store, in the form of <see cref="GameUtils.DateToStr"/>.</summary>

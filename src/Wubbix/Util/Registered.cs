@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>The component of a kind that all others mean: it registers when it is set up, and counts for as long as it lives.</summary>

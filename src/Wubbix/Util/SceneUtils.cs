@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>Looks through the loaded scenes, one match at a time.</summary>

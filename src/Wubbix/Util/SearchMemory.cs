@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>What look-ups by name keep for as long as the game runs.</summary>

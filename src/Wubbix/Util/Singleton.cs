@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>A component of which there is one: found in the loaded scenes or made when first asked for.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Util;
 
 /// <summary>A component that registers itself when created, and refuses to live twice.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Util;
 
 /// <summary>Short pulses in the hand, where the device can, remote configuration allows and the player likes it.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Tests.App;
 
 public sealed class CommandManagerTests : IDisposable

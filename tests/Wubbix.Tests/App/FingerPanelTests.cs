@@ -1,9 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Tests;
-using Wubbix.App;
-using Wubbix.Ui;
-using Wubbix.Util;
 using static Wubbix.App.FingerPanel;
 
 namespace Wubbix.Tests.App;

@@ -1,8 +1,4 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
 
 namespace Wubbix.Tests.App;
 

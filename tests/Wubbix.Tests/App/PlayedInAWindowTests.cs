@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.App;
 

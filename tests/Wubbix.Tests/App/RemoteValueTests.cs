@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Tests.App;
 
 public class RemoteValueTests

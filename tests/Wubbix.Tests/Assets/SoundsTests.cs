@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Tests.Assets;
 
 public class SoundsTests

@@ -1,7 +1,5 @@
-using Engine;
 using SkiaSharp;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Pet;

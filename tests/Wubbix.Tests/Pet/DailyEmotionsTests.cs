@@ -1,8 +1,4 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Pet;
 

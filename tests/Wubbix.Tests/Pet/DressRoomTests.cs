@@ -1,9 +1,5 @@
-using Engine;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Tests.App;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Pet;
 

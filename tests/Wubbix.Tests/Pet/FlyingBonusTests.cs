@@ -1,7 +1,4 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Pet;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Tests.Pet;

@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Tests;
 using Wubbix.Pet;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Pet;
 

@@ -1,8 +1,5 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 using static Wubbix.Pet.WubbixManager;

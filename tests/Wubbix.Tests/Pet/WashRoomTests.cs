@@ -1,10 +1,6 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Tests.App;
-using Wubbix.Util;
 using static Wubbix.Pet.WashRoom;
 
 namespace Wubbix.Tests.Pet;

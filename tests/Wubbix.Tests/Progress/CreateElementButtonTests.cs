@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Tests;
 using SkiaSharp;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Progress;
 

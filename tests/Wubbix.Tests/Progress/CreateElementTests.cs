@@ -1,6 +1,4 @@
 using Engine.Tests;
-using Wubbix.App;
-using Wubbix.Progress;
 using static Wubbix.Progress.CreateElement;
 
 namespace Wubbix.Tests.Progress;

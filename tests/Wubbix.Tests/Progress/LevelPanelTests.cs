@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Progress;
 

@@ -1,8 +1,5 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using static Wubbix.Progress.CreateElement;
 
 namespace Wubbix.Tests.Progress;

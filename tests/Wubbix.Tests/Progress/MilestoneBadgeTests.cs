@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.App;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Progress;
 

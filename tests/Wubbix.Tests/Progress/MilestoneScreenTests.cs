@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Progress;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
 using Engine.Tests;
 using Wubbix.Pet;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Progress;
 

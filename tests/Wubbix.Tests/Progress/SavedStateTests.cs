@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Wubbix.Tests.Progress;
 
 public sealed class SavedStateTests : IDisposable

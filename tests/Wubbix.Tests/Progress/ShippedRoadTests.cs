@@ -1,6 +1,5 @@
 using Engine.Tests;
 using Wubbix.Minigames;
-using Wubbix.Progress;
 using static Wubbix.Pet.GameAreaItem;
 
 namespace Wubbix.Tests.Progress;

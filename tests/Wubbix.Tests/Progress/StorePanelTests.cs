@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 

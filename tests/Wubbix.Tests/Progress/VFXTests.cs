@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Engine.Tests;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Progress;
 

@@ -1,5 +1,4 @@
 using Engine.Tests;
-using Wubbix.Progress;
 
 namespace Wubbix.Tests.Progress;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Wubbix.Gallery;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Tests.Slime;

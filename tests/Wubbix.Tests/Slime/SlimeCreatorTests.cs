@@ -1,8 +1,6 @@
-using Engine;
 using Wubbix.Ads;
 using Wubbix.Gallery;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
 using Wubbix.Tests.App;

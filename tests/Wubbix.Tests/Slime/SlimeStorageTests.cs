@@ -1,9 +1,7 @@
 using System.Formats.Nrbf;
 using System.Runtime.Serialization;
 using System.Text.Json;
-using Engine;
 using Wubbix.Slime;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Slime;
 

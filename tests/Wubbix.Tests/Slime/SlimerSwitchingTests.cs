@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Wubbix.Gallery;
 using Wubbix.Slime;
 

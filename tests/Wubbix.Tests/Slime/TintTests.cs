@@ -1,7 +1,5 @@
-using Engine;
 using SkiaSharp;
 using Wubbix.Slime;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Slime;
 

@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Tests;
 using Wubbix.Minigames;
-using Wubbix.Ui;
 
 namespace Wubbix.Tests.Ui;
 

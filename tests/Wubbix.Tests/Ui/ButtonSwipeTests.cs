@@ -1,5 +1,4 @@
 using Engine.Tests;
-using Wubbix.Ui;
 
 namespace Wubbix.Tests.Ui;
 

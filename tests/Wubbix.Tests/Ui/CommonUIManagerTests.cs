@@ -1,7 +1,4 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.App;
-using Wubbix.Ui;
 
 namespace Wubbix.Tests.Ui;
 

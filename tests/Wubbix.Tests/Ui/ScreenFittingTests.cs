@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Wubbix.Ads;
-using Wubbix.Ui;
 
 namespace Wubbix.Tests.Ui;
 

@@ -1,5 +1,4 @@
 using Engine.Tests;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Util;
 

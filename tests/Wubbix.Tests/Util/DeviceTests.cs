@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
-using Engine;
-using Wubbix.App;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Util;
 

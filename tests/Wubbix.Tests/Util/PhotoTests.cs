@@ -1,7 +1,5 @@
-using Engine;
 using Engine.Tests;
 using SkiaSharp;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Util;
 

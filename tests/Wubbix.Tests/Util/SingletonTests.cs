@@ -1,6 +1,4 @@
-using Engine;
 using Engine.Tests;
-using Wubbix.Util;
 
 namespace Wubbix.Tests.Util;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Ads;
 
 namespace Wubbix.App;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>What the clips of an animated node may call.</summary>

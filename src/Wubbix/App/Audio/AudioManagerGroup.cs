@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>Sounds that are stopped together.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>For developers: plays a sound as it is written, past all groups and limits.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>The click of the button that it sits on.</summary>

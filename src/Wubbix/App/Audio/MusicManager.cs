@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>Plays one piece of music at a time and fades from one to the next.</summary>

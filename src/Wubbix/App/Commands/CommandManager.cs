@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>A queue of commands: run one after the other, all at once, or awaited as one sequence.</summary>

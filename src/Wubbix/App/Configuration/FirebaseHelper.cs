@@ -1,6 +1,4 @@
-using Engine;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

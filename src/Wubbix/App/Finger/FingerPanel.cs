@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

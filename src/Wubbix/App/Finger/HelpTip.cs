@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>One sentence of help above the pet; which one, the trigger tells.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 public sealed partial class IntroManager

@@ -1,9 +1,6 @@
-using Engine;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>What happens in the hall, from the first knock to the slime on the glass.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.App;
 
 /// <summary>Covers the running game for a moment, and fades away.</summary>

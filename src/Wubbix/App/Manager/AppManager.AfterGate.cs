@@ -1,10 +1,7 @@
-using Engine;
 using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

@@ -1,9 +1,7 @@
 using System.Text.RegularExpressions;
 using Wubbix.Ads;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Ui;
 
 namespace Wubbix.App;
 

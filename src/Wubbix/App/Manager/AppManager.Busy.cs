@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.App;
 
 /// <summary>Keeps fingers away while the game is busy. Every request to show needs its own to hide.</summary>

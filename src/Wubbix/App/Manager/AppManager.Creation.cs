@@ -1,9 +1,5 @@
-using Engine;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

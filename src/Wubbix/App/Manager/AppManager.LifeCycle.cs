@@ -1,9 +1,6 @@
-using Engine;
 using Wubbix.Ads;
 using Wubbix.Pet;
 using Wubbix.Services;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

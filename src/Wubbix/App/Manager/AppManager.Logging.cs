@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Services;
 
 namespace Wubbix.App;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>Adds scenes to the one that runs, and takes them away.</summary>

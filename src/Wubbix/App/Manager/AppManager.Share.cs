@@ -1,7 +1,4 @@
-using Engine;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

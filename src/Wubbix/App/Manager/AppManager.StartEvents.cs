@@ -1,8 +1,5 @@
 using System.Runtime.InteropServices;
-using Engine;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

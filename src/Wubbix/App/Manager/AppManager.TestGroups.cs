@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Util;
-
 namespace Wubbix.App;
 
 /// <summary>Groups that try out variants of the game. A player enters them only while the very first run starts.</summary>

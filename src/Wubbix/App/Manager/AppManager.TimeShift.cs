@@ -1,6 +1,4 @@
-using Engine;
 using Wubbix.Pet;
-using Wubbix.Util;
 
 namespace Wubbix.App;
 

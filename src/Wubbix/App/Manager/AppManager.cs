@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-using Wubbix.Util;
-
 namespace Wubbix.App;
 
 /// <summary>Starts the game, carries it through pauses, and does what every feature asks of the application.</summary>

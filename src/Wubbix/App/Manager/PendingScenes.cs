@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>Scenes on their way, each with what is to happen once it is there.</summary>

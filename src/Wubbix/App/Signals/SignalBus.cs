@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.App;
 
 /// <summary>Lets features that don't know each other exchange small events: everyone who listens to a kind of signal is called at once.</summary>

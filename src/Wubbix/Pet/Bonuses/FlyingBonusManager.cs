@@ -1,10 +1,6 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

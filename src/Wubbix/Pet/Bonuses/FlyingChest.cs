@@ -1,7 +1,5 @@
-using Engine;
 using Wubbix.Ads;
 using Wubbix.Collections;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

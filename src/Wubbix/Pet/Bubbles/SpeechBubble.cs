@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>The bubble over the pet. A tap leads to where the pet can be helped.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <param name="BubbleVarient">builds what the bubble shows</param>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>The picture in a speech bubble, which moves in its own way.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>Lets the pet say what it needs most, once it has needed that for a while.</summary>

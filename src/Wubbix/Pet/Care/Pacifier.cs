@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>Against crying.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;

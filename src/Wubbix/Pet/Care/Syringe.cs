@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>Two buttons with which testers fill and empty the need of the open room.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>The gauges follow the pet's needs. One that fills pays once and then rests for a while.</summary>

@@ -1,10 +1,6 @@
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Minigames;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

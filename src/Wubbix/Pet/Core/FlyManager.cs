@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 public sealed partial class GameAreaItem

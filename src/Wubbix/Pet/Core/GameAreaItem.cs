@@ -1,9 +1,5 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Minigames;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

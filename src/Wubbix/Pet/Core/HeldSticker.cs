@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>A sticker that can be held over the jelly: then it is larger and throws a second shadow, far below.</summary>

@@ -1,7 +1,3 @@
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>How slowly a need changes at the player's level. Remote configuration sends one number for each level.</summary>

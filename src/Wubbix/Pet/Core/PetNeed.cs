@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>One need of the pet: 0 is empty, 1 is satisfied.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;

@@ -1,6 +1,4 @@
-using Engine;
 using Wubbix.Collections;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

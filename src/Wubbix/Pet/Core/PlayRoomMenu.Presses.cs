@@ -1,9 +1,6 @@
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Collections;
 using Wubbix.Minigames;
-using Wubbix.Progress;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>What lies over the pet in one of its rooms. Whenever it is shown, it decides anew which of its pieces are there.</summary>

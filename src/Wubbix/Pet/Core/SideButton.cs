@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>A sticker at the side of a room that leads somewhere, with its name below it. Those that are shown stand in a row without gaps.</summary>

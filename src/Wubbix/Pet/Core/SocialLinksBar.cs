@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Services;
 
 namespace Wubbix.Pet;

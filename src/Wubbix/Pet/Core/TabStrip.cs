@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>The paper of the tab bar. For beginners most of it is still on its roll, and each lesson unrolls one tab more.</summary>

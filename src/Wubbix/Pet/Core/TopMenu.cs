@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Collections;
 
 namespace Wubbix.Pet;

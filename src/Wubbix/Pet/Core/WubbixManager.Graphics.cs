@@ -1,5 +1,3 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
 using Wubbix.Slime;
 

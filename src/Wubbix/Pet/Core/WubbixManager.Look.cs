@@ -1,7 +1,4 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;

@@ -1,6 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Services;
 
 namespace Wubbix.Pet;

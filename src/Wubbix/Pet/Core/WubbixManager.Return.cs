@@ -1,6 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

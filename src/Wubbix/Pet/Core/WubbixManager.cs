@@ -1,10 +1,5 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
 using Wubbix.Slime;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>Holds everything that lies over the pet in its rooms, and sets it up.</summary>

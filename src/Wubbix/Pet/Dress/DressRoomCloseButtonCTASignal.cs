@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>The pet has put something on.</summary>

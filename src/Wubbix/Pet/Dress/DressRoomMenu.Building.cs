@@ -1,9 +1,5 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

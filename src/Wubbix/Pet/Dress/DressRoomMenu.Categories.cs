@@ -1,8 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>The tabs, and what lies behind them.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>What the buttons of the things ask of their room.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 public sealed partial class DressRoomMenu

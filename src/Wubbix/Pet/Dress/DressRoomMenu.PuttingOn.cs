@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>One kind of thing that the pet can wear or be: its tab, and its stickers in the drawer.</summary>

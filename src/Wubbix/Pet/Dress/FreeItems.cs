@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
 
 namespace Wubbix.Pet;
 

@@ -1,5 +1,3 @@
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>For some days, some things cost nothing.</summary>

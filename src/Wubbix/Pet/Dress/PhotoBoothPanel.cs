@@ -1,11 +1,7 @@
 using SkiaSharp;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Gallery;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,9 +1,4 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

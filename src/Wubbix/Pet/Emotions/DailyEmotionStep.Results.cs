@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>The four answers fly into the pet.</summary>

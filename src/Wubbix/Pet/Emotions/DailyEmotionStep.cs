@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>One question to the player, with four cards to answer it; or the four answers together.</summary>

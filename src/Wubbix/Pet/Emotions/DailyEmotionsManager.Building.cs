@@ -1,6 +1,4 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.Ui;
 using static Wubbix.Pet.DailyEmotionStep;
 
 namespace Wubbix.Pet;

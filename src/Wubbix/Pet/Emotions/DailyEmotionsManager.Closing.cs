@@ -1,7 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Util;
 using static Wubbix.Pet.DailyEmotionStep;
 
 namespace Wubbix.Pet;

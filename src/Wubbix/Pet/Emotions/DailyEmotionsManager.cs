@@ -1,8 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
 using static Wubbix.Pet.DailyEmotionStep;
 
 namespace Wubbix.Pet;

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>Remote configuration decides whether the day's emotion is offered, and whether some of it has a price.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>A dot for each step; the present one is larger.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
 using static Wubbix.Pet.FaceMath;
 using static Wubbix.Pet.FaceNumber;

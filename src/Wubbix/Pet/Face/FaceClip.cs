@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>What one clip does with the numbers of the face.</summary>

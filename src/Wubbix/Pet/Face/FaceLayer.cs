@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>The face that one layer of the animator wants.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using static Wubbix.Pet.FaceNumber;
 
 namespace Wubbix.Pet;

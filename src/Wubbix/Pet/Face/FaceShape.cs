@@ -1,4 +1,3 @@
-using Engine;
 using SkiaSharp;
 using static Wubbix.Pet.FaceMath;
 using static Wubbix.Pet.FaceNumber;

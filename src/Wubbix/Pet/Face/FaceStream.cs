@@ -1,4 +1,3 @@
-using Engine;
 using static Wubbix.Pet.FaceMath;
 
 namespace Wubbix.Pet;

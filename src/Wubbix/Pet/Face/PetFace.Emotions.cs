@@ -1,6 +1,3 @@
-using Wubbix.App;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>The emotion of the day.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>Sickness, and what heals it.</summary>

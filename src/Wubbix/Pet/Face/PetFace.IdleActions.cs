@@ -1,9 +1,5 @@
 using System.Numerics;
-using Wubbix.App;
 using Wubbix.Minigames;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

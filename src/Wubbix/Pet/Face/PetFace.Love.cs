@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 public sealed partial class PetFace

@@ -1,5 +1,4 @@
 using Wubbix.Minigames;
-using Wubbix.Progress;
 
 namespace Wubbix.Pet;
 

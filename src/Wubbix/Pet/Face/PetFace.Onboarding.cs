@@ -1,10 +1,5 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Slime;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,8 +1,5 @@
-using Engine;
 using SkiaSharp;
 using Wubbix.Slime;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

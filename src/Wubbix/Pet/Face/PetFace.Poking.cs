@@ -1,6 +1,3 @@
-using Wubbix.App;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>Fingers in the eyes: funny at first, then no longer.</summary>

@@ -1,4 +1,3 @@
-using Wubbix.Progress;
 using Wubbix.Services;
 
 namespace Wubbix.Pet;

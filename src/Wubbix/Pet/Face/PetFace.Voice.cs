@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Minigames;
 
 namespace Wubbix.Pet;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

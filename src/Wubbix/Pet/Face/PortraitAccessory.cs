@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>What the pet wears, on a portrait of its face.</summary>

@@ -1,10 +1,6 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>The kitchen with the blender on its table; the pet looks over it and keeps the lid as a hat.</summary>

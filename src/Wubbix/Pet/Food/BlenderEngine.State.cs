@@ -1,7 +1,4 @@
-using Engine;
 using Wubbix.Collections;
-using Wubbix.Progress;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,11 +1,7 @@
 using System.Numerics;
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

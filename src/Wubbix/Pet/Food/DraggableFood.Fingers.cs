@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,9 +1,5 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

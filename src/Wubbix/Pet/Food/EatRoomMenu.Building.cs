@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>The table, from its cloth to what stands on it.</summary>

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,11 +1,7 @@
 using System.Globalization;
-using Engine;
 using SkiaSharp;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

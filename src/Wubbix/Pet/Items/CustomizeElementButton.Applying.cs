@@ -1,7 +1,4 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
 

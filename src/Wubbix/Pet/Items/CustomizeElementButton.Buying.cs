@@ -1,9 +1,5 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Progress;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>

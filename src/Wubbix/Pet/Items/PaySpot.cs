@@ -1,8 +1,4 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

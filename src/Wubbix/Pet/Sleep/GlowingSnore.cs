@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>The pet's breath and its snores shine through the night that lies over the face.</summary>

@@ -1,7 +1,3 @@
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>What else there is to do at the bed.</summary>

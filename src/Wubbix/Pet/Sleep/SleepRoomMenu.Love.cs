@@ -1,7 +1,3 @@
-using Wubbix.App;
-using Wubbix.Ui;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>The pet can be cuddled a few times; then it needs a while until it wants to be cuddled again.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>The room where the pet sleeps as long as the lamp is off.</summary>

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Slime;
-using Wubbix.Ui;
 
 namespace Wubbix.Pet;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Pet;
 
 /// <summary>Something that isn't right with the pet until the player has removed it.</summary>

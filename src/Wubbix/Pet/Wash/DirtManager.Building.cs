@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>Whatever is removed makes the pet cleaner.</summary>

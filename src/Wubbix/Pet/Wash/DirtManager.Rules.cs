@@ -1,9 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>When the pet may fall sick, and when it may leave something on the floor.</summary>

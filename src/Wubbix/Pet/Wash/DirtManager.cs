@@ -1,9 +1,4 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
 using Wubbix.Slime;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Pet;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Pet;
 
 /// <summary>What the pet has left on the floor. It has a life of its own until it is wiped up.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Pet;
 
 /// <summary>The pet is sick until it gets what heals it.</summary>

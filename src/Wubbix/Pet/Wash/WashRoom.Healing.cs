@@ -1,6 +1,3 @@
-using Wubbix.App;
-using Wubbix.Progress;
-
 namespace Wubbix.Pet;
 
 /// <summary>Each sickness asks for the next tool of a cycle.</summary>

@@ -1,8 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Util;
-
 namespace Wubbix.Pet;
 
 /// <summary>Lays out the tools that clean and heal the pet.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Finds elements by name, or by the text key that other rooms store: "deco/__deco_hearts".</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Progress;
 
 /// <summary>The catalogue of everything that the player can own, put on the pet or use in the slime creator.</summary>

@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Engine;
-using Wubbix.App;
 
 namespace Wubbix.Progress;
 

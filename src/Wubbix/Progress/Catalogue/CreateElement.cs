@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Wubbix.App;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

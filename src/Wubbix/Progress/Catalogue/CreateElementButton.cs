@@ -1,7 +1,5 @@
-using Engine;
 using SkiaSharp;
 using Wubbix.Gallery;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

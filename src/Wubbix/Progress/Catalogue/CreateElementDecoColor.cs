@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

@@ -1,5 +1,3 @@
-using Wubbix.Ui;
-
 namespace Wubbix.Progress;
 
 /// <summary>What slimes are mixed from.</summary>

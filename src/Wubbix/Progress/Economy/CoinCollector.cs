@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Ui;
-
 namespace Wubbix.Progress;
 
 /// <summary>Credits burst out of what earned them and fly to their counter, which catches up as they land. Whoever pays adds them first.</summary>

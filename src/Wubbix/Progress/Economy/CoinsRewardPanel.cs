@@ -1,9 +1,5 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Services;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

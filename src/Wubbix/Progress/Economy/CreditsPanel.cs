@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Ui;
-
 namespace Wubbix.Progress;
 
 /// <summary>The strip at the top with the player's credits and energy. <see cref="Economics"/> decides what of it is shown.</summary>

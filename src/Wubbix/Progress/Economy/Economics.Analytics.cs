@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>Tells analytics what credits come from and go to. Many small sums are told as one.</summary>

@@ -1,7 +1,5 @@
-using Wubbix.App;
 using Wubbix.Challenges;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

@@ -1,8 +1,5 @@
 using System.Globalization;
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>One level of the strip: its star, the way that leads there, and perhaps what it brings.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>What the store keeps of the album's levels.</summary>

@@ -1,7 +1,4 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>An element is about to become the player's own.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.Util;
-
 namespace Wubbix.Progress;
 
 /// <summary>Hands out the prices of a list one by one; the last one repeats.</summary>

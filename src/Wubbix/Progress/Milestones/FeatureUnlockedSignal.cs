@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>The pet or the games menu has something new.</summary>

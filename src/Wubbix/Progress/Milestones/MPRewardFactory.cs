@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Turns what a list names into rewards. What this version of the game doesn't know is left out.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Walks the road: turns what the player has earned into steps and gives the rewards on the way.</summary>

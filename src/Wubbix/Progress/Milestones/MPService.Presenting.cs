@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Hands what has been earned to the badge and the milestone screen, once nothing flies any more.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Minigames;
 
 namespace Wubbix.Progress;

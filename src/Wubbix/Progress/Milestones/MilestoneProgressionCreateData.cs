@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Finds the look of milestones and features.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>A place on the road or in a milestone's box, with the reward that lies there.</summary>

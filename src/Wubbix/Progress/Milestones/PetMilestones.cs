@@ -1,5 +1,3 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
 
 namespace Wubbix.Progress;

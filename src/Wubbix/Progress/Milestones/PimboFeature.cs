@@ -1,8 +1,5 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Minigames;
 using Wubbix.Pet;
-using Wubbix.Ui;
 
 namespace Wubbix.Progress;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Tells rooms and menus which of their features the player has reached.</summary>

@@ -1,6 +1,3 @@
-using Wubbix.App;
-using Wubbix.Util;
-
 namespace Wubbix.Progress;
 
 /// <summary>What elements cost in coins, by kind, and how much dearer they become along the road.</summary>

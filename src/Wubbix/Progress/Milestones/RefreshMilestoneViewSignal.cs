@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>The milestones have changed without the player's doing.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 public sealed partial class UserData

@@ -1,9 +1,6 @@
-using Wubbix.App;
 using Wubbix.Collections;
 using Wubbix.Pet;
 using Wubbix.Services;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

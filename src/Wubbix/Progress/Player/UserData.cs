@@ -1,7 +1,4 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

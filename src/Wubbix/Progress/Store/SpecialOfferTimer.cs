@@ -1,4 +1,3 @@
-using Engine;
 using Wubbix.Gallery;
 
 namespace Wubbix.Progress;

@@ -1,9 +1,6 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Gallery;
 using Wubbix.Services;
-using Wubbix.Ui;
 
 namespace Wubbix.Progress;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Services;
 
 /// <summary>Writes breadcrumbs and caught errors to a file in the data folder.</summary>

@@ -1,8 +1,3 @@
-using Engine;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-
 namespace Wubbix.Slime;
 
 /// <summary>The creator's screen: everything that lies over the bowl.</summary>

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Gallery;
 using Wubbix.Pet;
-using Wubbix.Ui;
 
 namespace Wubbix.Slime;
 

@@ -1,8 +1,4 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

@@ -1,7 +1,4 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Gallery;
-using Wubbix.Progress;
 
 namespace Wubbix.Slime;
 

@@ -1,12 +1,7 @@
 using System.Globalization;
 using System.Text;
-using Engine;
 using SkiaSharp;
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Progress;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

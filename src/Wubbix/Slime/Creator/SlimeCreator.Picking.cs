@@ -1,5 +1,4 @@
 using Wubbix.Gallery;
-using Wubbix.Progress;
 
 namespace Wubbix.Slime;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Slime;
 
 /// <summary>One step back.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Slime;
 
 /// <summary>A sound with its pitch and volume.</summary>

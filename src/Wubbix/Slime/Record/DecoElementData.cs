@@ -1,5 +1,3 @@
-using Wubbix.Util;
-
 namespace Wubbix.Slime;
 
 /// <summary>A decoration as stored: one kind of piece, scattered over the slime in many copies.</summary>

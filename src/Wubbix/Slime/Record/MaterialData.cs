@@ -1,6 +1,4 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Slime;
 
 /// <summary>A slime names something that this version of the game doesn't have.</summary>

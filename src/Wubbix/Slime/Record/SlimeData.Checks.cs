@@ -1,7 +1,5 @@
 using System.Runtime.Serialization;
-using Engine;
 using SkiaSharp;
-using Wubbix.Progress;
 
 namespace Wubbix.Slime;
 

@@ -1,7 +1,4 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

@@ -1,5 +1,3 @@
-using Wubbix.Util;
-
 namespace Wubbix.Slime;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Wubbix.Progress;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

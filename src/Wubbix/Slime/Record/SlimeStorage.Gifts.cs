@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

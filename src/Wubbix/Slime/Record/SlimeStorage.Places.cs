@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Slime;
 
 /// <summary>Where slimes and their pictures lie.</summary>

@@ -1,7 +1,4 @@
 using System.Runtime.Serialization;
-using Engine;
-using Wubbix.App;
-using Wubbix.Util;
 
 namespace Wubbix.Slime;
 

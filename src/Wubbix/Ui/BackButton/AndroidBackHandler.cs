@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Presses the button beside it when the back button is pressed. Without one it keeps the back button from what lies beneath.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Ui;
 
 /// <summary>Switches music and effects on and off; its node's name tells analytics on which screen.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Ui;
 
 /// <summary>Lets the button beside it be felt.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Lets clips and buttons call one of several things by its number.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Ui;
 
 /// <summary>The buttons that every screen has. All of them click.</summary>

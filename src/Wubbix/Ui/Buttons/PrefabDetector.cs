@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Tells what kind of button a node was built as.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Ui;
 
 /// <summary>Asks whether the player really wants to leave the pet.</summary>

@@ -1,9 +1,6 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
 

@@ -1,11 +1,7 @@
-using Engine;
-using Wubbix.App;
 using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Ui;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>The pet waves goodbye from behind its back: three times, then it waits.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Marks the panel with the player's credits; others make room for it.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Ui;
 
 /// <summary>Shows the whole canvas beside it larger or smaller on screens of other shapes, as a named curve says.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Ui;
 
 /// <summary>A toast: a short message over everything, gone by itself or with a tap.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>Marks a panel that covers the pet. Others hold back while any is shown, and are told by its node's name when one comes or goes.</summary>

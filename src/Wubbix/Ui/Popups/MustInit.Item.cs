@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 public sealed partial class MustInit

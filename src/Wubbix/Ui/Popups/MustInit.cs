@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Util;
-
 namespace Wubbix.Ui;
 
 /// <summary>Sets panels up one after the other, so that later ones can rely on the earlier.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>A popup that only tells something.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Ui;
 
 /// <summary>What all popups share: the dimmed room, the pet that looks over a sheet of paper, the ribbon, and how all of it comes and goes.</summary>

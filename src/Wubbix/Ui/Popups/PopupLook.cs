@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Ui;
 
 /// <summary>What one popup's frame is like, measured on the drawing board.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Ui;
 
 /// <summary>A star on a progress bar: pale until it pops.</summary>

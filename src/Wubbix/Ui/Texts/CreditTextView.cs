@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Ui;
 
 /// <summary>Makes the label beside it count towards a number, with a tick for each step up and one ring of the till on the way down.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>What the badge is made of.</summary>

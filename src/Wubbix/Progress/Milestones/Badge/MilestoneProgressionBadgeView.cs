@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
 using Wubbix.Services;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine;
-using Wubbix.App;
 using Wubbix.Pet;
 
 namespace Wubbix.Progress;

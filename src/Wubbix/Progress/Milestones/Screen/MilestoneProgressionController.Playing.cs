@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>Plays what the player has earned, step by step. However that ends, the road is free again and shows the truth.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>Sends the tutorial finger to a new reward, and shows an idle player the way back.</summary>

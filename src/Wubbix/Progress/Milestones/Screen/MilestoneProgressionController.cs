@@ -1,9 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
 using Wubbix.Pet;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

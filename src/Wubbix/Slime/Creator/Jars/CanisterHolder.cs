@@ -1,8 +1,5 @@
-using Engine;
 using SkiaSharp;
-using Wubbix.App;
 using Wubbix.Gallery;
-using Wubbix.Progress;
 
 namespace Wubbix.Slime;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Slime;
 
 /// <summary>Names the ingredient that is being stirred in.</summary>

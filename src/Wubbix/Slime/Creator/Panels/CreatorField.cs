@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Slime;
 
 /// <summary>A strip of paper to write on.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Slime;
 
 /// <summary>A sheet of paper that slides up from below, with a ribbon on its upper edge. It spans windows of any width.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Wubbix.Progress;
-using Wubbix.Util;
-
 namespace Wubbix.Slime;
 
 /// <summary>The drawer with the cards of one kind, to be scrolled sideways.</summary>

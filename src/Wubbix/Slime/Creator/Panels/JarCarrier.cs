@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine;
 using Wubbix.Pet;
-using Wubbix.Ui;
 
 namespace Wubbix.Slime;
 

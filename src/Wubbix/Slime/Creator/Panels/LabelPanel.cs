@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Slime;
 
 /// <summary>Where the new slime gets its name. The jar's label shows every letter at once.</summary>

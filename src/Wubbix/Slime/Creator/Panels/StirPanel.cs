@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Slime;
 
 /// <summary>Tells what to stir, and how far it is.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.Ui;
-
 namespace Wubbix.Slime;
 
 /// <summary>Asks whether the player really wants to stop cooking.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>Plays the sounds of one run of an animation, each at most once.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Movements of the milestone screen that can be awaited, and stopped with the sequence that they belong to.</summary>

@@ -1,8 +1,4 @@
-using Engine;
 using Wubbix.Ads;
-using Wubbix.App;
-using Wubbix.Ui;
-using Wubbix.Util;
 
 namespace Wubbix.Progress;
 

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Progress;
 
 /// <summary>One step of what the milestone screen plays. It finishes however it ends.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>The player sees the road for the first time: the box at the present milestone opens.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>The player moves on to the next milestone: its icon takes its colours and drops into the new box, which opens.</summary>

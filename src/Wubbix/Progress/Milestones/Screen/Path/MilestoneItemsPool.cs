@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Keeps the stickers of sheets that have gone out of sight for those that come.</summary>

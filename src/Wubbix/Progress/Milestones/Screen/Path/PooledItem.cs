@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>A sticker of the road, used again and again on other sheets. Around the present milestone they breathe.</summary>

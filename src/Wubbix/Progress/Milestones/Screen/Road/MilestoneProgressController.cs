@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>The road from one milestone to the next. Jelly fills it, and the pet rides on the tip.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>A milestone's icon, which is grey paper until the milestone is reached.</summary>

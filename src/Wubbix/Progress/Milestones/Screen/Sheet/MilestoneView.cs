@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>One milestone on its sheet of paper: the box with its rewards, and the road from there to the next milestone.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Wubbix.Progress;
 
 /// <summary>Stickers of a theme rain down when the player moves on to it.</summary>
