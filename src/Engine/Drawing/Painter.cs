@@ -109,17 +109,18 @@ public sealed class Painter(Stage stage)
             Canvas.DrawImage(print.Image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
     }
 
-    /// <summary>Finds out which prints the pieces below a node are going to need, and at which scales.</summary>
-    internal IReadOnlyCollection<(Prints Prints, float Scale)> Rehearse(Node node, Matrix4x4 cameraView)
+    /// <summary>Finds out which prints pieces are going to need, and at which scales.</summary>
+    internal IReadOnlyCollection<(Prints Prints, float Scale)> Rehearse(IEnumerable<IPrinted> pieces, Matrix4x4 cameraView)
     {
         var found = rehearsed = [];
         using var nowhere = new SKNoDrawCanvas(1, 1);
         Begin(nowhere, cameraView);
         try
         {
-            foreach (var piece in node.GetAllBelow<IPrinted>())
+            foreach (var piece in pieces)
             {
-                PlaceAt(((Component)piece).Node);
+                if (piece is not Component { IsGone: false } component) continue;
+                PlaceAt(component.Node);
                 piece.Draw(this);
             }
             return found;

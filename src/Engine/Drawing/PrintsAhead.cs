@@ -7,6 +7,11 @@ namespace Engine;
 /// <summary>Makes the prints of things that will soon be shown, and hands them to the graphics card one by one, so that no frame has to wait for all of them.</summary>
 internal sealed class PrintsAhead(Painter painter)
 {
+    private const int PiecesAFrame = 60;
+
+    /// <summary>The frames need the other half of the processor.</summary>
+    private static readonly ParallelOptions BesideFrames = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+
     private readonly ConcurrentQueue<SKImage> ready = [];
     private readonly SKPaint hardlySeen = new() { Color = SKColors.White.WithAlpha(1) };
 
@@ -14,10 +19,13 @@ internal sealed class PrintsAhead(Painter painter)
     public async Task Make(Node node, float zoom)
     {
         var pictures = node.GetAllBelow<Image>().ConvertAll(static image => image.Name).Distinct().OfType<string>().Select(name => Stage.Current.Pictures[name]).ToArray();
-        await Task.Run(() => Parallel.ForEach(pictures, static picture => picture.Read()));
-        if (node.IsGone || node.GetInParents<Canvas>()?.View is not { } camera) return;
-        var wanted = painter.Rehearse(node, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateScale(zoom));
-        await Task.Run(() => Parallel.ForEach(wanted, print => ready.Enqueue(print.Prints.Prepare(print.Scale).Image)));
+        await Task.Run(() => Parallel.ForEach(pictures, BesideFrames, static picture => picture.Read()));
+        foreach (var pieces in node.GetAllBelow<IPrinted>().Chunk(PiecesAFrame))
+        {
+            if (node.IsGone || node.GetInParents<Canvas>()?.View is not { } camera) return;
+            var wanted = painter.Rehearse(pieces, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateScale(zoom));
+            await Task.Run(() => Parallel.ForEach(wanted, BesideFrames, print => ready.Enqueue(print.Prints.Prepare(print.Scale).Image)));
+        }
     }
 
     /// <summary>Called once a frame.</summary>

@@ -69,6 +69,7 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
     {
         yield return Wait.Seconds(QuietTime);
         BuildScreen();
+        yield return Wait.Frame;
         if (IsOpened) yield break;
         ShowTruth();
         Image.PrepareBelow(screen.Node);
