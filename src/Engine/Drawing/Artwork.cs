@@ -5,6 +5,14 @@ namespace Engine;
 /// <summary>Something drawn, at any scale. The box is what fills the place given to it; the reach is all that it covers.</summary>
 internal sealed record Artwork(SKRect Box, SKRect Reach, Action<SKCanvas> Draw)
 {
+    /// <summary>The art goes on beyond its reach.</summary>
+    public bool IsPart { get; private init; }
+
+    /// <summary>Scenery runs on for windows of every shape. Of something much wider only the middle is left.</summary>
+    public Artwork Narrowed(float width) => Reach.Width < 2 * width
+        ? this
+        : this with { Reach = new SKRect(Math.Max(Reach.Left, Box.MidX - width / 2), Reach.Top, Math.Min(Reach.Right, Box.MidX + width / 2), Reach.Bottom), IsPart = true };
+
     /// <summary>Finds out by a quick small drawing how far the art really reaches, up to one box beyond its own.</summary>
     public static Artwork Measured(SKRect box, Action<SKCanvas> draw)
     {

@@ -8,6 +8,9 @@ public sealed class Picture
 {
     private const float LargestAtOnce = 260;
 
+    /// <summary>Screen widths of which scenery is printed: some more than is seen, for it may shake and slide.</summary>
+    private const float WidestScenery = 1.4f;
+
     private readonly Lazy<Artwork> art;
     private readonly ConcurrentDictionary<PictureStyle, Prints> prints = [];
     private readonly ConcurrentDictionary<SKColor, Picture> dyed = [];
@@ -59,14 +62,14 @@ public sealed class Picture
 
     internal void Prepare(float pixels, PictureStyle style) => PrintsOf(style).Prepare(pixels / Math.Max(Size.Width, Size.Height));
 
-    internal void Release()
+    internal void Release(Predicate<Print> which)
     {
         foreach (var kept in prints.Values)
-            kept.Release();
+            kept.Release(which);
         foreach (var picture in dyed.Values)
-            picture.Release();
+            picture.Release(which);
     }
 
     private Prints AddPrints(PictureStyle style) =>
-        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value, style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
+        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value.Narrowed(WidestScenery * Stage.Current.Screen.Width / scale), style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
 }

@@ -7,7 +7,7 @@ public sealed class Pictures(AssetFolder assets)
 {
     private readonly ConcurrentDictionary<string, Picture> pictures = [];
 
-    public Pictures() : this(Stage.Current.Assets) { }
+    public Pictures() : this(Stage.Current.Assets) => Stage.Current.Screen.Resized += () => Release(static print => print.IsPart);
 
     /// <summary>Every picture is drawn sharp at once, however long the frame takes. A window can't wait so long.</summary>
     public bool IsPatient { get; set; } = true;
@@ -22,10 +22,12 @@ public sealed class Pictures(AssetFolder assets)
     public Task Prepare(IEnumerable<string> names, float pixels, PictureStyle style) =>
         Task.Run(() => Parallel.ForEach(names, name => this[name].Prepare(pixels, style)));
 
-    /// <summary>Gives back the pixels of all that is no longer on the screen.</summary>
-    public void Release()
+    /// <summary>Gives back the pixels of all that has been seen and isn't any more.</summary>
+    public void Release() => Release(static print => print.WasShown && print.IsIdle);
+
+    private void Release(Predicate<Print> which)
     {
         foreach (var picture in pictures.Values)
-            picture.Release();
+            picture.Release(which);
     }
 }

@@ -8,14 +8,21 @@ internal sealed record Print(SKImage Image, SKRect Area, float Scale)
     /// <summary>Shows nothing.</summary>
     public static readonly Print Blank = new(SKImage.Create(new SKImageInfo(1, 1)), SKRect.Create(1, 1), 1);
 
+    private const long IdleAfter = 2000;
+
     private SKShader? shader;
 
     /// <summary>Fills shapes with the print, in the drawing's own units.</summary>
     public SKShader Shader => shader ??= Image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear),
         SKMatrix.CreateScaleTranslation(1 / Scale, 1 / Scale, Area.Left, Area.Top));
 
-    /// <summary>In milliseconds; what isn't used for long is given up.</summary>
+    /// <summary>Only as much of the drawing as this screen shows.</summary>
+    public bool IsPart { get; init; }
+
+    /// <summary>In milliseconds.</summary>
     public long LastUse { get; set; }
+
+    public bool IsIdle => Environment.TickCount64 - LastUse > IdleAfter;
 
     /// <summary>False for one made ahead: it is still waiting for its moment.</summary>
     public bool WasShown { get; set; }

@@ -30,7 +30,7 @@ internal static class Printer
         }
         if (!style.IsSilhouette)
             Draw(art, surface.Canvas, area, scale);
-        return new Print(surface.Snapshot(), area, scale);
+        return new Print(surface.Snapshot(), area, scale) { IsPart = art.IsPart };
     }
 
     /// <summary>Whole pixels counted from the box's corner, so that a box on whole pixels stays sharp.</summary>

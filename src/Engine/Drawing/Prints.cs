@@ -12,7 +12,6 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     public const float SameScale = 1.01f;
 
     private const int ManyPrints = 6;
-    private const long IdleAfter = 2000;
 
     private readonly List<Print> ready = [];
     private readonly Lock gate = new();
@@ -45,11 +44,10 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
             return Keep(made);
     }
 
-    /// <summary>Gives up what has been seen and isn't any more.</summary>
-    public void Release()
+    public void Release(Predicate<Print> which)
     {
         lock (gate)
-            ready.RemoveAll(static print => print.WasShown && Environment.TickCount64 - print.LastUse > IdleAfter);
+            ready.RemoveAll(which);
     }
 
     private Print Make(float scale, Print? nearest, bool patient)
@@ -78,10 +76,9 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
 
     private Print Keep(Print print)
     {
-        long now = Environment.TickCount64;
         if (ready.Count >= ManyPrints)
-            ready.RemoveAll(old => now - old.LastUse > IdleAfter);
-        print.LastUse = now;
+            ready.RemoveAll(static old => old.IsIdle);
+        print.LastUse = Environment.TickCount64;
         ready.Add(print);
         return print;
     }
