@@ -119,17 +119,6 @@ public partial class Slimer
         }
     }
 
-    /// <summary>Something inside the body pushes the skin out in this frame.</summary>
-    /// <param name="place">in the world</param>
-    public void Swell(Vector3 place, float radius, float force)
-    {
-        for (int v = 0; v < VertexCount; v++)
-        {
-            float distance = new Vector2(NewPos[v].X - place.X, NewPos[v].Y - place.Y).Length() / radius;
-            if (distance < 1) VecData[v].Velocity.Z -= force * (1 - distance * distance);
-        }
-    }
-
     private float Draw(float from, float to) => from + (to - from) * Stage.Random.NextSingle();
 
     /// <summary>Sets a round patch of the body in motion; its middle the most.</summary>

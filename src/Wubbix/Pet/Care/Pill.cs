@@ -44,11 +44,12 @@ public sealed class Pill : HealingTool
     /// <summary>A bulge runs down through the jelly.</summary>
     private static IEnumerator<Wait> Sink(Vector3 place)
     {
-        const float Seconds = 1.1f, Radius = .75f, Force = .09f;
+        const float Seconds = 1.1f, Radius = .9f;
         var bottom = place with { Y = place.Y - 3 };
         for (float time = 0; time < Seconds; time += Stage.Current.Clock.Delta)
         {
-            Slimer.Instance?.Swell(Easings.Apply(place, bottom, time, Seconds, EaseFunc.SineEaseInOut), Radius, Force);
+            var now = Easings.Apply(place, bottom, time, Seconds, EaseFunc.SineEaseInOut);
+            Slimer.Instance?.Push(new(now.X, now.Y), Radius, new(0, 0, -.09f));
             yield return Wait.Frame;
         }
     }
