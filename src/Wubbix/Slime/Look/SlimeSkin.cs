@@ -18,6 +18,9 @@ public sealed class SlimeSkin : IDisposable
     private const float ReflectionReach = 1.5f;
     private const float ReflectionEase = .5f;
 
+    // In pixels of the glass ball, from one point of the mesh to the next but one: where a highlight begins to fade, and where it has gone.
+    private const float GentleTurn = 55, SharpTurn = 105;
+
     // How much of its colour a surface shows under a light of strength 1 that it faces.
     private const float LightShare = .72f;
 
@@ -147,6 +150,7 @@ public sealed class SlimeSkin : IDisposable
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, materialPaint);
         foreach (var overlay in overlays) DrawOver(canvas, overlay);
         pieces.Draw(canvas, this, seconds);
+        DullSharpTurns();
         ChooseGleamingTriangles();
         using (var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, ballPlaces, glosses, gleamingTriangles))
             canvas.DrawVertices(mesh, SKBlendMode.Modulate, reflectionPaint);
@@ -269,6 +273,18 @@ public sealed class SlimeSkin : IDisposable
                 LayPoint(x + y * Columns,
                     Knot.Mix(stretched[below + x], stretched[here + x], stretched[above + x], stretched[higher + x], shares),
                     relief[reliefRow + x], light);
+        }
+    }
+
+    /// <summary>Where the surface turns faster than the mesh can follow, a highlight would have teeth.</summary>
+    private void DullSharpTurns()
+    {
+        for (int spot = Columns + 1; spot < places.Length - Columns - 1; spot++)
+        {
+            if (!gleams[spot]) continue;
+            float turn = Math.Max(SKPoint.Distance(ballPlaces[spot - 1], ballPlaces[spot + 1]), SKPoint.Distance(ballPlaces[spot - Columns], ballPlaces[spot + Columns]));
+            byte gloss = (byte)(glosses[spot].Red * Math.Clamp((SharpTurn - turn) / (SharpTurn - GentleTurn), 0, 1));
+            glosses[spot] = new SKColor(gloss, gloss, gloss);
         }
     }
 
