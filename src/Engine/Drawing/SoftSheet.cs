@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws what has no sharp edges with half the pixels each way, and enlarges it: a third of the work where no graphics card helps.</summary>
+/// <summary>Draws what has no sharp edges small, and enlarges it: a quarter of the work where no graphics card helps.</summary>
 internal sealed class SoftSheet
 {
-    private const float Share = .5f;
+    private const float Share = .4f;
 
     private SKSurface? surface;
 
