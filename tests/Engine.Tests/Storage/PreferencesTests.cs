@@ -43,10 +43,10 @@ public sealed class PreferencesTests : IDisposable
         Assert.True(killed.Flush());
         killed.SetInt("coins", 99);
 
-        // What a kill leaves on the disk: the files as they are now, never closed.
+        // What a kill leaves on the disk: the files as they are now, never closed. A safety copy may be half written.
         string left = Path.Combine(folder, "left");
         Directory.CreateDirectory(left);
-        foreach (string file in Directory.GetFiles(folder).Where(file => !file.EndsWith("-shm")))
+        foreach (string file in Directory.GetFiles(folder).Where(file => !file.EndsWith("-shm") && !file.Contains(".new")))
             File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
         using var next = new Preferences(Path.Combine(left, "preferences.db"));
         killed.Dispose();
