@@ -22,6 +22,7 @@ public sealed class Catalogue
     public List<CreateElementDecoColor> DecoColors { get; init; } = [];
     public List<CreateElementCanister> Canisters { get; init; } = [];
     public List<CreateIngredient> Ingredients { get; init; } = [];
+    public List<PetLevel> PetLevels { get; init; } = [];
 
     public static Catalogue Read(AssetFolder assets)
     {

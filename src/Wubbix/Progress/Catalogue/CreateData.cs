@@ -3,6 +3,8 @@ namespace Wubbix.Progress;
 /// <summary>The catalogue of everything that the player can own, put on the pet or use in the slime creator.</summary>
 public sealed partial class CreateData
 {
+    private const string ITEMS_PER_LEVEL_KEY = "ItemsPerLevel";
+
     private readonly Catalogue catalogue;
     private readonly Dictionary<(CreateElement.ElemType, string), CreateElement> elementsByTypeName = [];
 
@@ -28,6 +30,9 @@ public sealed partial class CreateData
     public List<CreateElementCanister> Canisters => catalogue.Canisters;
     public List<CreateIngredient> Ingredients => catalogue.Ingredients;
 
+    /// <summary>The levels of a game without milestones.</summary>
+    public List<PetLevel> PetLevels => catalogue.PetLevels;
+
     public Dictionary<string, CreateElementProto> AllProtos { get; } = [];
     public Dictionary<string, CreateElementColor> AllProtoColors { get; } = [];
     public Dictionary<string, CreateElementDeco> AllDecos { get; } = [];
@@ -43,6 +48,18 @@ public sealed partial class CreateData
 
     /// <summary>The lists are sorted.</summary>
     public bool DataReady { get; private set; }
+
+    /// <summary>A player keeps the number of the first run.</summary>
+    public static int ItemsPerLevel
+    {
+        get
+        {
+            var stored = Stage.Current.Preferences;
+            if (!stored.Has(ITEMS_PER_LEVEL_KEY)) ItemsPerLevel = FirebaseHelper.GetInt(ITEMS_PER_LEVEL_KEY, 9);
+            return stored.GetInt(ITEMS_PER_LEVEL_KEY);
+        }
+        set => Stage.Current.Preferences.SetInt(ITEMS_PER_LEVEL_KEY, value);
+    }
 
     /// <summary>Fills the look-ups from the lists.</summary>
     public void InitAllDics()
@@ -61,6 +78,8 @@ public sealed partial class CreateData
     /// <summary>Sorts the lists, once milestones have given the elements their places and prices.</summary>
     public void LateInit()
     {
+        if (!MPService.MilestoneProgressionEnabled)
+            for (int i = 0; i < PetLevels.Count; i++) PetLevels[i].Init(i);
         Protos.Sort(CreateElement.CreateElementCompareByCost);
         ProtoColors.Sort(CreateElement.CreateElementCompareByCost);
         Decos.Sort(CreateElement.CreateElementCompareByCost);
@@ -68,6 +87,7 @@ public sealed partial class CreateData
         IrisColors.Sort(CreateElement.CreateElementCompareByCost);
         PetAccessories.Sort(CreateElement.CreateElementCompareByCost);
         foreach (var element in Elements) element.GiveOwned();
+        Log.Message($"Initialized {PetLevels.Count} levels");
         DataReady = true;
     }
 

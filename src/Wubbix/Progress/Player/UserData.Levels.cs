@@ -56,12 +56,28 @@ public sealed partial class UserData
     /// <summary>The player stands on the next milestone.</summary>
     public static void GoToNextMilestone()
     {
+        AdvanceLevel();
+        if (CurrentLevel == 5) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.LEVEL_5);
+    }
+
+    /// <summary>The next level of a game without milestones, which begins with a meal.</summary>
+    public static void PromoteLevel()
+    {
+        AdvanceLevel();
+        var levels = CreateData.Instance.PetLevels;
+        if (!AppManager.Ready || CurrentLevel >= levels.Count) return;
+        if (levels[CurrentLevel].Elements.OfType<CreateElementFood>().FirstOrDefault() is not { } food) return;
+        Instance.AddElementToInventory(food);
+        DraggableFood.Instance?.Set(food);
+    }
+
+    private static void AdvanceLevel()
+    {
         CurrentLevel++;
         ProgressInLevel = 0;
         StartStickersWhenDue();
         if (PetIDHandler.IsActive && PetIDHandler.Instance?.IconHolder is { } icon) icon.Active = true;
         AppManager.AnalyticsEvent("LevelUp", new() { ["level"] = CurrentLevel }, sendCountEvent: true);
-        if (CurrentLevel == 5) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.LEVEL_5);
     }
 
     private static (int Coins, float Progress) PayoutFor(float change)
