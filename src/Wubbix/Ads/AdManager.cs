@@ -48,6 +48,9 @@ public sealed partial class AdManager
         else if (flow.TypeOf() == AdType.Banner) onComplete?.Invoke();
     }
 
+    /// <summary>The occasion has passed. Nothing is to be undone: an ad is never queued, and one that plays runs to its end.</summary>
+    public static void Cancel(AdFlow flow) { }
+
     private void Show(AdFlow flow, Action? onComplete, Action? onError, Action? onSkip)
     {
         isPlayingAd = true;

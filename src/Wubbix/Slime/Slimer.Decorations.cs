@@ -36,7 +36,7 @@ public partial class Slimer
     public DecoElement? CurDeco => DecoData.ElementAtOrDefault(CurrentDecoIndex);
 
     /// <summary>How many pieces the current decoration gets.</summary>
-    public int ChildObjectCount => CurDeco?.ChildCount ?? 0;
+    public int ChildObjectCount => (CurDeco?.ChildCount ?? 0) / (RenderQuality == RenderQuality.High ? 1 : 3);
 
     /// <param name="alsoExternal">Lets go of what others have hung on the body, too. It stays theirs.</param>
     public void ClearChildren(bool alsoExternal)

@@ -25,6 +25,18 @@ public partial class Slimer : IDrawn
     public float ShadowEnhancementThreshold;
     public SpecialEffect SpecialEffect;
 
+    private sealed class Quality
+    {
+        public RenderQuality Render = RenderQuality.High;
+    }
+
+    /// <summary>Counts for whatever slimes load from now on.</summary>
+    public static RenderQuality RenderQuality
+    {
+        get => Stage.Current.One<Quality>().Render;
+        set => Stage.Current.One<Quality>().Render = value;
+    }
+
     private readonly Vector3[] normals = new Vector3[VertexCount];
     private readonly Vector2[] uvs = new Vector2[VertexCount];
     private SlimeSkin? skin;
@@ -49,6 +61,9 @@ public partial class Slimer : IDrawn
 
     public SlimeLight DirectionalLight { get; } = new();
 
+    /// <summary>Off unless somebody switches it on; it follows the slime's record all the same.</summary>
+    public SlimeLight PointLight { get; } = new() { Kind = LightKind.Point };
+
     /// <summary>Lights whatever rides on the slime.</summary>
     public SlimeLight ChildLight { get; } = new();
 
@@ -68,6 +83,8 @@ public partial class Slimer : IDrawn
     private void HangLights()
     {
         Node.Add(new Node("DirectionalLight") { DirectionalLight });
+        Node.Add(new Node("PointLight") { PointLight });
+        PointLight.Node.Active = false;
         Node.Add(new Node("ChildrenDirectionalLight") { ChildLight });
         DirectionalLight.LookAlong(UsualLight);
         ChildLight.LookAlong(UsualLight);

@@ -104,6 +104,27 @@ public sealed class SlimerDecorationsTests : SlimerFixture
         Assert.InRange(Live.NewPos[middle].Z, -1, 1);
     }
 
+    [Fact]
+    public void ARiderWithABodyStaysOnTheSlimeInsteadOfFalling()
+    {
+        var node = new Node("Rider", 1, 1, -3) { new Body(), new CircleShape(.1f) };
+        Host.Stage.Scenes.Lasting.Add(node);
+        Live.AddExternalChild(new ChildSlime(node, Slimer.VertexBelow(node.Position), 1, false, 0, 0, true), startDelta: true);
+        Host.StepSeconds(3);
+        Assert.InRange(Vector3.Distance(new(1, 1, -3), node.Position), 0, .1f);
+    }
+
+    [Fact]
+    public void LowQualityTakesSmallTexturesAndAThirdOfThePieces()
+    {
+        Slimer.RenderQuality = RenderQuality.Low;
+        Wear(100);
+        Live.CreateAllChildObjects();
+        Assert.Equal(33, Live.CurChildren!.Count);
+        Live.ChangeSlime("lemonade");
+        Assert.Equal(128, Live.Material!.MainTexture!.Width);
+    }
+
     private void Wear(int count)
     {
         var record = SlimeStorage.GetSlimeData(Hearts);

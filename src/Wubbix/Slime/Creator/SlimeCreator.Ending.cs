@@ -201,6 +201,7 @@ public sealed partial class SlimeCreator
         AppManager.AnalyticsEvent("CreateCancel", outcome);
         SetState(State.Inactive);
         Leave();
+        if (IsAdOnStart()) AdManager.Cancel(AdFlow.Create);
         callback?.Invoke();
     }
 

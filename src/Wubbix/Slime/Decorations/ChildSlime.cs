@@ -17,6 +17,7 @@ public sealed class ChildSlime
     private readonly float part1, part2, part3;
     private readonly bool allow3dRotation, allowStretch, noStretch;
     private readonly Vector3 defLocalScale;
+    private readonly Body? rb;
     private float zRotation;
     private Vector2 stretch = Vector2.One;
     private Vector2 startDelta;
@@ -32,6 +33,7 @@ public sealed class ChildSlime
         Scale = defLocalScale = go.LocalScale *= scale;
         go.Angle = zRotation;
         Position = go.Position;
+        rb = go.Get<Body>();
     }
 
     /// <summary>One piece of a decoration.</summary>
@@ -84,7 +86,15 @@ public sealed class ChildSlime
         Position = new(place.X - startDelta.X, place.Y - startDelta.Y, zDelta + place.Z - .2f);
         Turn(positions);
         if (!noStretch) Swell(positions, place.Z);
-        if (Go is { IsGone: false } node) (node.Position, node.LocalRotation, node.LocalScale) = (Position, Rotation, Scale);
+        if (Go is { IsGone: false } node) Move(node);
+    }
+
+    /// <summary>A body is carried across the plane of its world only, and doesn't gather speed from falling meanwhile.</summary>
+    private void Move(Node node)
+    {
+        if (rb is not null) rb.Velocity = default;
+        node.Position = rb is null ? Position : Position with { Z = node.Position.Z };
+        (node.LocalRotation, node.LocalScale) = (Rotation, Scale);
     }
 
     private void Turn(Vector3[] positions)

@@ -10,6 +10,8 @@ public sealed class SlimeLooks
 {
     private const string File = "data/slime-looks.json";
 
+    private const int LowShare = 4;
+
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
     {
         Converters = { new JsonStringEnumConverter() },
@@ -35,8 +37,14 @@ public sealed class SlimeLooks
     public bool HasRelief(string name) => book.Reliefs.ContainsKey(name);
     public bool HasDetails(string name) => book.Details.ContainsKey(name);
 
-    /// <summary>A copy of its own for each caller.</summary>
-    public SKBitmap? Texture(string name) => Painted(name)?.Copy();
+    /// <summary>A copy of its own for each caller, small while the quality is low.</summary>
+    public SKBitmap? Texture(string name)
+    {
+        var texture = Painted(name);
+        return Slimer.RenderQuality == RenderQuality.High
+            ? texture?.Copy()
+            : texture?.Resize(new SKSizeI(texture.Width / LowShare, texture.Height / LowShare), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
 
     /// <summary>For worker threads.</summary>
     public void PaintAhead(string? name) => Painted(name ?? "");

@@ -90,6 +90,7 @@ public sealed partial class SlimeData
         slimer.ReflectionIntensity = ReflectionIntensity;
         slimer.ShadowEnhancementFactor = ShadowEnhancementFactor;
         slimer.ShadowEnhancementThreshold = ShadowEnhancementThreshold;
+        LightData?.Apply(slimer.PointLight);
         LightData?.Apply(slimer.DirectionalLight);
         (ChildLightData ?? LightData)?.Apply(slimer.ChildLight);
         slimer.Materials = SlimeMat2 is null
