@@ -52,6 +52,9 @@ public abstract class FlyingBonus : Component, IUpdated
     /// <summary>The film has been watched.</summary>
     protected abstract void OnAdOK();
 
+    /// <summary>It hasn't been watched to its end, or there was none: no present.</summary>
+    protected virtual void AdErrorSkip() { }
+
     public void Show() => SetActive(true);
     public void Hide() => SetActive(false);
 
@@ -77,7 +80,7 @@ public abstract class FlyingBonus : Component, IUpdated
     {
         OnPressed?.Invoke();
         Hide();
-        FlowManager.SimpleRVShow(AdFlowType, OnAdOK);
+        FlowManager.SimpleRVShow(AdFlowType, OnAdOK, AdErrorSkip, AdErrorSkip);
         Report(AnalyticsBonusTaken);
     }
 

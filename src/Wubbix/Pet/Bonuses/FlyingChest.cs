@@ -6,6 +6,9 @@ namespace Wubbix.Pet;
 /// <summary>A chest full of rewards.</summary>
 public sealed class FlyingChest : FlyingBonus
 {
+    /// <summary>None until the pet's scene is there.</summary>
+    public static FlyingChest? Instance => Stage.Current.Scenes.Get<FlyingChest>();
+
     public override AdFlow AdFlowType => AdFlow.FlyingChest;
 
     protected override string AnalyticsBonusTaken => "FlyingChestTaken";

@@ -6,6 +6,9 @@ namespace Wubbix.Pet;
 /// <summary>One more turn of the lucky wheel.</summary>
 public sealed class FlyingLuckyWheel : FlyingBonus
 {
+    /// <summary>None until the pet's scene is there.</summary>
+    public static FlyingLuckyWheel? Instance => Stage.Current.Scenes.Get<FlyingLuckyWheel>();
+
     public override AdFlow AdFlowType => AdFlow.FlyingLuckyWheel;
 
     public static Node Build() => Build("FlyingLuckyWheel", new FlyingLuckyWheel(), Rect.OnBoard(290, 372, 150, 150),

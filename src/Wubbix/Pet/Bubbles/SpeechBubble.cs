@@ -44,6 +44,12 @@ public sealed class SpeechBubble : Component
         CurrentBubbleData = data;
     }
 
+    public void SetAndShow(SpeechBubbleData data)
+    {
+        SetBubble(data);
+        Show();
+    }
+
     public void Show()
     {
         if (IsVisible) return;

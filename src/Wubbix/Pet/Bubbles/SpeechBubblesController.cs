@@ -130,9 +130,5 @@ public sealed class SpeechBubblesController : Component, IUpdated
         }
     }
 
-    private void Say(SpeechBubbleType type)
-    {
-        speechBubble.SetBubble(speechBubbleData[type]);
-        speechBubble.Show();
-    }
+    private void Say(SpeechBubbleType type) => speechBubble.SetAndShow(speechBubbleData[type]);
 }

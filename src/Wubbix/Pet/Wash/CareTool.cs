@@ -67,10 +67,13 @@ public abstract class CareTool : ResizerBase, IUpdated
         if (Now == State.DRAG) return;
         bool isNew = Now == State.OFF;
         Node.Active = true;
-        Node.Position = RestPlace;
+        ResetPosition();
         SetState(State.IDLE);
         if (isNew) sticker.SlapOn();
     }
+
+    /// <summary>Back to where it lies ready.</summary>
+    public void ResetPosition() => Node.Position = RestPlace;
 
     public void Hide() => Node.Active = false;
 
@@ -83,7 +86,7 @@ public abstract class CareTool : ResizerBase, IUpdated
 
     public override void Fix()
     {
-        if (AppManager.Ready && Now == State.IDLE) Node.Position = RestPlace;
+        if (AppManager.Ready && Now == State.IDLE) ResetPosition();
     }
 
     public virtual void Update()

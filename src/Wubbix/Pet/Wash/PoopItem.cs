@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Wubbix.Pet;
 
 /// <summary>What the pet has left on the floor. It has a life of its own until it is wiped up.</summary>
@@ -65,13 +67,16 @@ public sealed class PoopItem : Cleanable, IUpdated
         return true;
     }
 
+    /// <param name="point">in the world</param>
+    public bool CheckTouch(Vector2 point) => col.Contains(point);
+
     protected override void OnEnable() => Stage.Fingers.Down += OnFingerDown;
     protected override void OnDisable() => Stage.Fingers.Down -= OnFingerDown;
 
     /// <summary>Shows how to get rid of it.</summary>
     private void OnFingerDown(Finger finger)
     {
-        if (ModalPanel.IsAnyActive() || finger.StartedOverInterface || PetStatus.Sleeping || !col.Contains(Camera.Main!.ToPlane(finger.StartPosition))) return;
+        if (ModalPanel.IsAnyActive() || finger.StartedOverInterface || PetStatus.Sleeping || !CheckTouch(Camera.Main!.ToPlane(finger.StartPosition).AsVector2())) return;
         switch (WubbixManager.Instance?.GetAppState())
         {
             case WubbixManager.State.Play or WubbixManager.State.Eat or WubbixManager.State.Sleep: BottomMenu.Instance?.WashCTA(); break;
