@@ -144,6 +144,9 @@ public sealed partial class FingerPanel : Component, IUpdated
 
     // ---- others
 
+    /// <summary>Nothing to set: every gesture brings what it needs.</summary>
+    public void Set() { }
+
     /// <summary>The camera that shows the targets, when it isn't that of their canvas.</summary>
     public void SetConvertCam(Camera? cam) => convertCamera = cam;
 

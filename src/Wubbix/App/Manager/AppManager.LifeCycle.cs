@@ -33,6 +33,7 @@ public sealed partial class AppManager
         GameUtils.SetPrefsDate(LastSessionTimeKey, Clock.UtcNow);
         ResetAnalyticsScreen();
         Try(PetStatus.Save);
+        Try(CreateData.Instance.SaveLongLocks);
         Stage.Preferences.Flush();
     }
 

@@ -3,6 +3,7 @@ namespace Wubbix.Progress;
 /// <summary>The catalogue of everything that the player can own, put on the pet or use in the slime creator.</summary>
 public sealed partial class CreateData
 {
+    public const string LOCKED_ELEMENTS_KEY = "LOCKED_ELEMENTS_KEY";
     private const string ITEMS_PER_LEVEL_KEY = "ItemsPerLevel";
 
     private readonly Catalogue catalogue;
@@ -106,6 +107,15 @@ public sealed partial class CreateData
         chosen?.AlbumUnlock();
         return chosen;
     }
+
+    /// <summary>Timed locks exist only where there are no capsules.</summary>
+    public void SaveLongLocks()
+    {
+        if (Economics.EconomicsMode != Economics.Mode.Gacha) LongLockStore.Save(Elements);
+    }
+
+    /// <summary>Something whose long lock ran out while the player was away.</summary>
+    public static CreateElement? GetRecentUnlocked() => Economics.EconomicsMode == Economics.Mode.Gacha ? null : LongLockStore.GetRecentUnlocked();
 
     public int GetTotalCost() => Elements.Sum(element => element.Cost);
 

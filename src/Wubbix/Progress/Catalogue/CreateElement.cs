@@ -52,6 +52,12 @@ public abstract partial class CreateElement(CreateElement.ElemType type) : IWeig
     /// <summary>The quest level that unlocks the element; -1 for none.</summary>
     public int QuestLevelUnlocking { get; init; } = -1;
 
+    /// <summary>Minutes after the first run during which a timed lock holds.</summary>
+    public int LockMinutes { get; set; }
+
+    /// <summary>The timed lock outlasts a session.</summary>
+    public bool IsLongLock { get; set; }
+
     /// <summary>The milestone at which the player meets the element; -1 for none.</summary>
     [JsonIgnore]
     public int Level { get; set; } = -1;
@@ -62,6 +68,7 @@ public abstract partial class CreateElement(CreateElement.ElemType type) : IWeig
 
     public bool IsVIP { get; set; }
 
+    public bool IsTimeLocked => Stage.Current.Clock.UtcNow < AppManager.FirstRunTime.AddMinutes(LockMinutes);
     public bool IsNone => Name == NONE;
     public bool IsConsumable => IsTypeConsumable(type);
     public bool IsAlbumElement => type is ElemType.proto or ElemType.deco or ElemType.color && !IsNone;
