@@ -202,6 +202,47 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_was_not_earned_on_the_road_moves_the_open_road_on_but_never_back()
+    {
+        Begin(progress: .3f, level: 1);
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(1);
+        Path.UnlockMilestone(3);
+        Assert.Equal((3, true), (Path.Replay.Index, Shown().Contains(3)));
+        Path.UnlockMilestone(2);
+        Assert.Equal(3, Path.Replay.Index);
+        Path.UnlockMilestone(int.MaxValue);
+        Assert.Equal(MPService.GetMaxLevel(), Path.Replay.Index);
+    }
+
+    [Fact]
+    public void Places_to_fly_to_are_found_in_the_space_of_what_flies()
+    {
+        Begin(progress: .3f);
+        Screen.TryShowPanel(null);
+        game!.StepSeconds(1);
+        var holder = Path.GetMilestoneView(0).Node;
+        var centre = MPAnimationsHelper.GetScreenCenterInLocalSpace(holder);
+        Assert.InRange(MPAnimationsHelper.GetCanvasCenter().Length(), 0, .1f);
+        Assert.InRange(Vector2.Distance(centre, MPAnimationsHelper.GetTargetPositionInLocalSpace(holder, Screen.MainCanvas!.Node.Position)), 0, .1f);
+        Assert.True(centre.Length() > 100);
+    }
+
+    [Fact]
+    public void A_reward_beside_the_road_lights_up_once_it_is_reached()
+    {
+        Begin(progress: .3f);
+        var background = new Image();
+        var view = new PathRewardView(new Image(), background);
+        view.Setup(MPService.Instance.GetMilestones()[0].PathRewards[0]!, .5f);
+        view.CheckProgress(.4f);
+        Assert.Equal(view.LockedColor, background.Tint);
+        view.CheckProgress(.5f);
+        view.CheckProgress(.1f);
+        Assert.Equal(view.UnlockedColor, background.Tint);
+    }
+
+    [Fact]
     public void Only_the_sheets_near_the_window_exist_and_what_lies_ahead_is_out_of_reach()
     {
         Begin(progress: .3f, level: 10);

@@ -1,14 +1,15 @@
 namespace Wubbix.Progress;
 
 /// <summary>Decides which rewards the player sees on the road, and gives them.</summary>
-public sealed class MPRewardsService
+public sealed class MPRewardsService : IDisposable
 {
     private const string SNAPSHOT_LEVEL_KEY = "mp.snapshotLevel";
 
     private readonly HashSet<MilestoneRewardData> uniqueRewards = [];
+    private readonly SignalBus signals = SignalBus.Instance;
     private int? snapshotLevel;
 
-    public MPRewardsService() => SignalBus.Instance.AddListener<AssetUnlockedSignal>(OnAssetUnlockedSignal);
+    public MPRewardsService() => signals.AddListener<AssetUnlockedSignal>(OnAssetUnlockedSignal);
 
     public static MPRewardsService Instance => Stage.Current.One<MPRewardsService>();
 
@@ -86,6 +87,9 @@ public sealed class MPRewardsService
         uniqueRewards.Clear();
         snapshotLevel = null;
     }
+
+    /// <summary>Stops following what the player gets elsewhere.</summary>
+    public void Dispose() => signals.RemoveListener<AssetUnlockedSignal>(OnAssetUnlockedSignal);
 
     private void CheckReward(MilestoneRewardData? slot, bool isReached)
     {

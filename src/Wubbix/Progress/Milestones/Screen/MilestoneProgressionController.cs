@@ -22,6 +22,9 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
 
     private static bool HasSeenRoad => UserData.UserOpenedMP > 0 || UserData.IsOld;
 
+    /// <summary>What the screen is laid out on; none before it is built.</summary>
+    public Canvas? MainCanvas => screen?.Node.GetInParents<Canvas>();
+
     public bool IsOpened => screen is { Node.Active: true };
 
     public void Initialize(MilestoneData[] milestones)
@@ -59,7 +62,10 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
     /// <summary>Follows a change that the player hasn't earned on the road.</summary>
     public void Refresh(MilestoneData activeMilestone)
     {
-        if (IsOpened && playing is null) ShowTruth();
+        if (!IsOpened || playing is not null) return;
+        screen!.Path.UnlockMilestone(activeMilestone.Index);
+        // The signal that follows has the sheets drawn anew.
+        screen.Path.Replay.CatchUp();
     }
 
     protected override void OnDestroy() => playing?.Cancel();

@@ -32,7 +32,7 @@ public sealed class MilestoneIconView : Component
     public async Task Animate(RevealStage stage, CancellationToken stop)
     {
         stage.Lift(Node);
-        await Task.WhenAll(Fly(MPAnimationType.IconScale, default, stop), icon!.Badge.AnimateGrayscale(1, 0, stop));
+        await Task.WhenAll(Fly(MPAnimationType.IconScale, MPAnimationsHelper.GetScreenCenterInLocalSpace(Node.Parent!), stop), icon!.Badge.AnimateGrayscale(1, 0, stop));
         stage.ShowSun();
     }
 
@@ -40,19 +40,19 @@ public sealed class MilestoneIconView : Component
     public async Task AnimateFly(MilestoneRewardsView box, RevealStage stage, CancellationToken stop)
     {
         stage.HideSun();
-        await Fly(MPAnimationType.IconFly, Node.Parent!.FromWorld(box.IconContainer.Position), stop);
+        await Fly(MPAnimationType.IconFly, MPAnimationsHelper.GetTargetPositionInLocalSpace(Node.Parent!, box.IconContainer.Position), stop);
         Node.Active = false;
         stage.PutBack(Node);
         box.CatchIcon();
     }
 
-    private Task Fly(MPAnimationType kind, Vector3 to, CancellationToken stop)
+    private Task Fly(MPAnimationType kind, Vector2 to, CancellationToken stop)
     {
         var timing = MPAnimationsConfigs.Instance.GetConfig<FlyAndScaleAnimationConfig>(kind);
         var (from, size) = (Node.LocalPosition, Node.Scale);
         return Node.TweenNormalizedAsync(timing, timing.Duration, share =>
         {
-            Node.LocalPosition = Vector3.Lerp(from, to, share);
+            Node.LocalPosition = Vector3.Lerp(from, new(to, 0), share);
             Node.Scale = float.Lerp(size, timing.TargetScale, share);
         }, stop);
     }

@@ -97,6 +97,15 @@ public sealed class MilestoneVirtualScrollPool : Component
         ShowViews();
     }
 
+    /// <summary>Goes on at once to a milestone further up; the player never falls back.</summary>
+    public void UnlockMilestone(int index)
+    {
+        index = Math.Clamp(index, 0, milestones.Count - 1);
+        if (index <= Replay.Index) return;
+        Replay.MoveOn(index);
+        Refresh();
+    }
+
     /// <summary>Goes on to the next milestone.</summary>
     public async Task AnimateUnlockMilestone(int index, CancellationToken stop)
     {

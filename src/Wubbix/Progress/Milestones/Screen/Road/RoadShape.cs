@@ -17,7 +17,7 @@ public sealed class RoadShape
 
     private static readonly Vector2 Below = new(0, -1);
 
-    private static readonly SplineKnot[] Knots =
+    private static readonly MilestonePathKnot[] Knots =
     [
         new(new(140, -885, 0), default, new(0, 124, 0)),
         new(new(-192, -691, 0), new(0, -138, 0), new(0, 146, 0)),
@@ -28,8 +28,7 @@ public sealed class RoadShape
 
     private RoadShape(float side)
     {
-        var mirror = new Vector3(side, 1, 1);
-        Spline = new(Knots.Select(knot => new SplineKnot(knot.Position * mirror, knot.TangentIn * mirror, knot.TangentOut * mirror)));
+        Spline = new(Knots.Select(knot => knot.OnSide(side)));
         Bed = new(sheet => PaintBed(new(sheet.Canvas, Spline)));
     }
 

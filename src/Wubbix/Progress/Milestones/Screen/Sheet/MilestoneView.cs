@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Wubbix.Progress;
 
 /// <summary>One milestone on its sheet of paper: the box with its rewards, and the road from there to the next milestone.</summary>
@@ -11,6 +13,9 @@ public sealed partial class MilestoneView : Component
 
     /// <summary>The road of the side that the sheet now has.</summary>
     public MilestoneProgressController Road => isMirrored ? rightProgress : leftProgress;
+
+    /// <summary>Where the box lies on the sheet, and with it the beginning of the road.</summary>
+    public Vector2 PathAnchor => RewardsView.Node.Rect!.Position;
 
     private MilestoneState State => replay.StateOf(Data!);
 
