@@ -61,6 +61,14 @@ static class DressRoom
         DressRoomMenu.Instance!.OnPhoto();
     }
 
+    /// <summary>On a device that has a wallpaper.</summary>
+    public static void PhotoForWallpaper(Stand stand)
+    {
+        Photo(stand);
+        stand.Wait(1);
+        CommonUIManager.PhotoBoothPanel!.Node.Find("WallpaperButton")!.Active = true;
+    }
+
     private static void Press(string name) => DressRoomMenu.Instance!.Node.Find("ElementButton-" + name)!.Get<CustomizeElementButton>()!.OnPress();
 
     private static void Open(Stand stand, string category, bool isOwned = true)

@@ -8,4 +8,5 @@ public sealed class Platform
     public IFileDialogs FileDialogs { get; init; } = new NoFileDialogs();
     public ILinks Links { get; init; } = new NoLinks();
     public IVibration Vibration { get; init; } = new NoVibration();
+    public IWallpaper Wallpaper { get; init; } = new NoWallpaper();
 }

@@ -99,6 +99,7 @@ public sealed class DressRoomTests : IDisposable
         game.StepSeconds(1.5f);
         var booth = CommonUIManager.PhotoBoothPanel!;
         Assert.Equal((1024, 1024), (booth.Photo!.Width, booth.Photo.Height));
+        Assert.False(booth.Node.Find("WallpaperButton")!.Active, "This device has no wallpaper.");
         game.Tap(booth.Node.Find("SaveButton")!);
         game.StepSeconds(1);
         Assert.Single(Directory.GetFiles(NativeShare.Folder, "*.png"));

@@ -36,6 +36,9 @@ public sealed partial class PhotoBoothPanel : Panel
         GameUtils.DelayedActionInvoke(this, () => background.Fire(isSharingSticker ? STICKER_LAYOUT : DEFAULT_LAYOUT), .1f);
     }
 
+    /// <summary>A device without a wallpaper never gets the button.</summary>
+    public void HandleWallpaperButton(bool isShown) => shareImagePanel.WallpaperButton.Active = isShown && Stage.Platform.Wallpaper.IsSupported;
+
     /// <summary>The close button.</summary>
     public void UserHide() => FlowManager.SimpleAdShow(AdFlow.ClosePhoto, Hide);
 }

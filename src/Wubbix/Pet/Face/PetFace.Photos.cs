@@ -58,6 +58,7 @@ public sealed partial class PetFace
             logoHolder.Active = false;
             EndPose();
             yield return Wait.Frame;
+            CommonUIManager.PhotoBoothPanel?.HandleWallpaperButton(true);
             CommonUIManager.PhotoBoothPanel?.ShowPhoto(picture, wallpaper, isSharingSticker: false);
         }
         finally { EndSitting(); }
