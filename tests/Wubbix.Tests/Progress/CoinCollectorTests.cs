@@ -34,8 +34,9 @@ public class CoinCollectorTests : InterfaceFixture
         collector.Fly(source, 800);
         Step(8);
         Assert.Equal((true, 0), (collector.IsFlying, counter.CreditText.CurVal));
+        Assert.Equal(.8f, CoinCollector.Duration, .001f);
         Step(20);
-        Assert.Equal((false, 800), (collector.IsFlying, counter.CreditText.CurVal));
+        Assert.Equal((false, 800, -1), (collector.IsFlying, counter.CreditText.CurVal, CoinCollector.Duration));
     }
 
     [Fact]

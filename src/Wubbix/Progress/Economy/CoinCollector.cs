@@ -1,20 +1,24 @@
+using System.Numerics;
+
 namespace Wubbix.Progress;
 
 /// <summary>Credits burst out of what earned them and fly to their counter, which catches up as they land. Whoever pays adds them first.</summary>
 public sealed class CoinCollector : MustInit.Item
 {
     private const int MinCoins = 8, MaxCoins = 25, MinSum = 100, MaxSum = 1500;
+    private const float CoinInterval = .05f, XJitter = 120, YJitter = 70;
     private const float SumWidth = 200, SumRight = 150, SumUp = 90;
 
     private static readonly Clip Pop = new Clip()
         .Opacity(0, 1).Scale(0, .3f).Scale(.16f, 1.2f, EaseFunc.CubicEaseOut).Scale(.28f, 1)
         .Y(.28f, 0).Y(1.2f, 70, EaseFunc.SineEaseOut).Opacity(.8f, 1).Opacity(1.2f, 0);
 
-    private readonly Particles credits = new("credits"), landing = new("coin-landed");
+    private readonly FlyingCoin[] coins = new FlyingCoin[MaxCoins];
+    private readonly Particles landing = new("coin-landed");
     private readonly Label sum = new(new TextStyle(34) { Color = Palette.Paper, Outline = Palette.Ink, OutlineWidth = 85, Weight = 165 });
     private readonly Node source = new("Source", Rect.Centre(0, 0));
     private readonly Node sumPlace;
-    private bool isFirst;
+    private float burstDuration;
 
     private CoinCollector() => sumPlace = new("CoinsSumText", Rect.Centre(SumWidth, 60)) { sum };
 
@@ -24,12 +28,17 @@ public sealed class CoinCollector : MustInit.Item
     public static Node Build()
     {
         var collector = new CoinCollector();
-        collector.source.Add(collector.credits);
+        var node = new Node("CoinCollector", Rect.Fill()) { collector }.Hidden();
+        for (int i = 0; i < MaxCoins; i++) node.Add((collector.coins[i] = FlyingCoin.Build()).Node);
         collector.source.Add(collector.sumPlace);
-        return new Node("CoinCollector", Rect.Fill()) { collector, collector.source }.Hidden();
+        node.Add(collector.source);
+        return node;
     }
 
-    public bool IsFlying => credits.Count > 0;
+    public bool IsFlying => Array.Exists(coins, static coin => coin.IsActive);
+
+    /// <summary>Seconds in which the coins leave one after the other; -1 once the first has landed.</summary>
+    public static float Duration => Instance is { } collector && collector.coins[0].IsActive ? collector.burstDuration : -1;
 
     /// <param name="from">What earned them.</param>
     public void Fly(Node from, int sum)
@@ -38,12 +47,9 @@ public sealed class CoinCollector : MustInit.Item
         Node.Active = true;
         AudioManager.Instance.Play("RewardCredits");
         source.Position = Node.GetInParents<Canvas>()!.Over(from);
-        credits.Target = landing.Node;
-        credits.Recipe = credits.Recipe with { Bursts = [new(CountFor(sum))] };
-        credits.Clear();
-        credits.Stop();
-        credits.Play();
-        isFirst = true;
+        int count = CountFor(sum);
+        burstDuration = CoinInterval * count;
+        for (int i = 0; i < count; i++) coins[i].Fly(source.LocalPosition + Jitter(), landing.Node, CoinInterval * i);
         ShowSum(sum);
     }
 
@@ -52,12 +58,14 @@ public sealed class CoinCollector : MustInit.Item
     public override void Init()
     {
         if (Stage.Scenes.Get<CreditsPanel>()?.Node.Find("CreditIcon") is { } icon) icon.Add(new Node("CoinsEffect", Rect.Centre(0, 0)) { landing });
-        credits.Landed += OnLanded;
+        foreach (var coin in coins) coin.Landed += OnLanded;
     }
 
     protected override void OnDisable()
     {
-        if (IsFlying) CatchUp();
+        bool wasFlying = false;
+        foreach (var coin in coins) wasFlying |= coin.Hide();
+        if (wasFlying) CatchUp();
     }
 
     /// <summary>The more is paid, the more fly.</summary>
@@ -77,11 +85,12 @@ public sealed class CoinCollector : MustInit.Item
         sumPlace.Play(Pop);
     }
 
-    private void OnLanded()
+    private Vector3 Jitter() => new(XJitter * (2 * Stage.Random.NextSingle() - 1), YJitter * (2 * Stage.Random.NextSingle() - 1), 0);
+
+    private void OnLanded(FlyingCoin coin)
     {
         AudioManager.Instance.Play("SingleCoin");
-        if (isFirst) landing.Play();
-        isFirst = false;
+        if (coin == coins[0]) landing.Play();
         Stage.Scenes.Get<CreditsPanel>()?.Animator.Fire(CreditsPanel.POP);
         CatchUp();
     }
