@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Minigames;
 
 namespace Wubbix.Pet;
 
@@ -48,7 +49,8 @@ public sealed partial class SleepRoomMenu
     private SleepRoomMenu()
     {
         loveButton = BuildButton("LoveButton", 520, "icons/love", "Cuddle", TryUseLove);
-        sheepButton = BuildButton("SheepButton", 526, "icons/sheep", "Count sheep", OnSheep);
+        sheepButton = BuildButton("SheepButton", 526, null, "Count sheep", OnSheep);
+        sheepButton.Add(SheepItem.Build(112));
         customizeButtonHolder = BuildButton("CustomizeButtonHolder", 380, "accessories/bow", "Dress up", OnCustomize);
         countNew = new("CountNew", Rect.Centre(30, 30).Shift(48, 44)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill()) { countNewText } };
         customizeButtonHolder.Add(countNew);
@@ -89,7 +91,7 @@ public sealed partial class SleepRoomMenu
         };
     }
 
-    private static Node BuildButton(string name, float x, string art, string label, Action press) => new Node(name, Rect.OnBoard(x, 1040, 128, 128).FromBelow())
+    private static Node BuildButton(string name, float x, string? art, string label, Action press) => new Node(name, Rect.OnBoard(x, 1040, 128, 128).FromBelow())
     {
         new Image(art), new Button(press), new ButtonSound(),
         new Node("Label", Rect.Bottom(180, 24).Shift(0, -22)) { new Label(label, TextStyle.OnJelly) },

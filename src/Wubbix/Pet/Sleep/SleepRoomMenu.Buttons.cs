@@ -1,3 +1,5 @@
+using Wubbix.Minigames;
+
 namespace Wubbix.Pet;
 
 /// <summary>What else there is to do at the bed.</summary>
@@ -59,6 +61,7 @@ public sealed partial class SleepRoomMenu
         if (customizeButtonHolder.Active) BottomMenu.Instance!.SetCountNewBadge();
         energyDrink.Active = isAsleep && UserData.OnBoardingDone;
         sheepButton.Active = isAsleep && UserData.OnBoardingDone && AreSheepOut() && Stage.Scenes.IsRegistered(FlowManager.SCENE_SHEEPCOUNT);
+        if (sheepButton.Active) sheepButton.GetBelow<SheepItem>()!.Show(FirebaseHelper.GetFloat("SheepDelayMinutes", 0) * 60, randomSize: false);
         loveButton.Active = !isAsleep && UserData.OnBoardingDone && PimboFeatureService.Instance.IsFeatureAvailable(PimboFeatureType.PimboInLove);
     }
 
