@@ -36,6 +36,15 @@ public sealed class SlimeGalleryBasic
             if (line.TrimStart() is not [Header or Comment, ..]) Add(ReadLine(line));
     }
 
+    /// <summary>Puts a new built-in slime at the end of the last shelf; one that is listed already keeps its place.</summary>
+    public void ListBuiltIn(string name)
+    {
+        string path = Stage.Current.Assets.PathTo(BuiltIn);
+        string[] lines = File.ReadAllText(path).Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        if (!lines.Any(line => line.Split(';')[0] == name)) File.WriteAllLines(path, [.. lines, name]);
+        CreateSlimeList();
+    }
+
     /// <summary>The default slime for an unknown name.</summary>
     /// <exception cref="ArgumentException">Not even the default slime is there.</exception>
     public SlimeUIElement SlimeNameToElement(string slimename)

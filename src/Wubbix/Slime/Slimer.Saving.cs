@@ -52,6 +52,8 @@ public partial class Slimer
         File.Delete(SlimeStorage.GetPersistentIconFname(element.Name));
     }
 
+    public void OnDeleteDisabled() => InAppMessage.Show(Translations.Translate("DeleteDisabled", "This slime can't be deleted."));
+
     public SKImage? GetSlimeIconTexture() =>
         SlimeStorage.IsSlimeInternal(SlimeName) ? null : SlimeGalleryBasic.Instance.GetSlimeImage(SlimeName);
 

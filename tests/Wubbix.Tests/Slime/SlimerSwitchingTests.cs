@@ -43,6 +43,62 @@ public sealed class SlimerSwitchingTests : SlimerFixture
         Assert.Equal(0, new SlimeGalleryBasic().GetUserSlimeCount());
     }
 
+    [Fact]
+    public void ANewBuiltInSlimeIsListedOnceAndCanBeLoadedAgain()
+    {
+        const string name = "test_soup";
+        string list = Host.Stage.Assets.PathTo("SlimeList.txt"), before = File.ReadAllText(list);
+        try
+        {
+            Live.ChangeSlime("lemonade");
+            Live.SlimeName = name;
+            Live.PokeEffect = .123f;
+            Live.OnSave();
+            Live.OnSave();
+            Live.PokeEffect = 0;
+            Live.OnLoad();
+            Assert.Equal((name, .123f), (Live.SlimeName, Live.PokeEffect));
+            Assert.Single(SlimeGalleryBasic.Instance.SlimeListElems, element => element.Name == name);
+        }
+        finally
+        {
+            File.WriteAllText(list, before);
+            File.Delete(SlimeStorage.GetAssetFname(name));
+        }
+    }
+
+    [Fact]
+    public void ThePointLightFollowsTheSlimeWhileItIsOff()
+    {
+        var record = SlimeStorage.GetSlimeData("lemonade");
+        record.LightData = new() { LightType = LightKind.Point, LightIntensity = 3, LightLocalPos = new Vector3(0, 0, -5), LightLocalRotation = Quaternion.Identity };
+        record.Apply(Live, default, keepDecos: false);
+        Assert.Equal((false, 3, new(0, 0, -5)), (Live.PointLight.Node.Active, Live.PointLight.Intensity, Live.PointLight.Node.LocalPosition));
+        Assert.Equal(1.7f, Live.DirectionalLight.Intensity);
+    }
+
+    [Fact]
+    public void ANewLabelIsCleanedWhileItIsWritten()
+    {
+        var label = new Label(new TextStyle(20));
+        var field = new InputField(label);
+        var panel = new Node("RenamePanel", Rect.Fill());
+        var canvas = new Node("Canvas", Rect.Fill()) { panel, new Node("DummySlimeNameInput", Rect.Fill()) { field, new Node("Text", Rect.Fill()) { label } } };
+        Host.Stage.Scenes.Lasting.Add(canvas);
+        CanvasUtils.SetCanvas("Canvas");
+        var renamer = new SlimeRenamer();
+        Live.Node.Add(renamer);
+        Live.DisplayLabel = " Goo ";
+
+        renamer.OnRenameSlime();
+        Assert.Equal(("Goo", true, false), (field.Text, field.IsFocused, panel.Active));
+        Host.Stage.Keys.Type("🍓 pie ");
+        Host.Step();
+        Assert.Equal("Goo pie ", field.Text);
+        field.Finish();
+        Assert.Equal(("Goo pie", true), (field.Text, panel.Active));
+    }
+
     [Theory]
     [InlineData("__user_1$4-0-0$abc$1$0$tall@QQ==", true, "abc tall A own")]
     [InlineData("__user_1$2-0-0$abc$0", true, "abc dc  gift")]
