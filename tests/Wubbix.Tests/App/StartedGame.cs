@@ -10,10 +10,10 @@ internal sealed class StartedGame : IDisposable
 
     private readonly QuietHost host;
 
-    public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null)
+    public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null)
     {
         Log.Written += Listen;
-        host = new QuietHost(dataFolder: folder);
+        host = new QuietHost(dataFolder: folder, platform: platform);
         host.Stage.Clock.Calendar = new GameCalendar(now, host.Stage.Clock);
         OutsideServices.Current.RemoteConfig = Config = config ?? new();
         Game.Open(host.Stage);
