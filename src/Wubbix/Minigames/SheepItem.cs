@@ -58,7 +58,7 @@ public sealed class SheepItem : Component, IUpdated
     {
         this.randomSize = randomSize;
         Node.Active = true;
-        look.Name = "minigames/sheep/sheep-" + Stage.Random.Next(1, LookCount + 1);
+        look.Name = $"minigames/sheep/sheep-{Stage.Random.Next(1, LookCount + 1)}";
         animator.Fire(WAIT);
         NewPos();
         SetState(State.WAIT);
