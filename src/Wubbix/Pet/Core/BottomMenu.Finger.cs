@@ -45,7 +45,7 @@ public sealed partial class BottomMenu
         if (step == PetOnboardingState.FirstSleep) return WubbixManager.State.Sleep;
         if (!UserData.OnBoardingDone) return null;
         if (UserData.CustomizePressCount <= 0 && UserData.UserOpenedMP == 0) return Mode == 0 ? WubbixManager.State.Sleep : WubbixManager.State.Dress;
-        bool isPlayNext = (!PetStatus.Sleeping && UserData.GamesPressCount < 1 && GamesMenu.Instance is { HasGames: true }) || StickerProgressData.ShowTutorial;
+        bool isPlayNext = (!PetStatus.Sleeping && UserData.GamesPressCount < 1 && GamesMenu.Instance is { HasGames: true }) || StickerProgressData.ShowTutorial();
         return isPlayNext && UserData.UserOpenedMP > 0 ? WubbixManager.State.Play : null;
     }
 

@@ -1,0 +1,114 @@
+using Wubbix.Pet;
+
+namespace Wubbix.Collections;
+
+/// <summary>The rules of the sticker book: who has one, which page opens, and which sticker comes next.</summary>
+public sealed class StickersCreateData
+{
+    private static readonly PieceStatus[] New = [PieceStatus.OFF];
+    private static readonly PieceStatus[] Missing = [PieceStatus.OFF, PieceStatus.RECIEVED];
+
+    private bool isActivated;
+    private float progressInterval = -1;
+    private Action<bool>? onFlow;
+
+    public static StickersCreateData Instance => Stage.Current.One<StickersCreateData>();
+
+    /// <summary>Tells whether the player has met the sticker book, each time that this may have changed.</summary>
+    public static event Action<bool> NotifyStickersStartedFlow
+    {
+        add => Instance.onFlow += value;
+        remove => Instance.onFlow -= value;
+    }
+
+    /// <summary>There is a sticker book for this player.</summary>
+    public static bool IsStickersActivated => Instance.isActivated;
+
+    /// <summary>Seconds after which the next sticker comes nearer by itself; below 0 it doesn't.</summary>
+    public static float StickersProgressInterval => Instance.progressInterval;
+
+    public StickersBookSO BookInfo { get; } = StickersBookSO.Load();
+
+    /// <summary>One more than there are: the last one tells of pages to come.</summary>
+    public int NumOfPages => BookInfo.Pages.Length + 1;
+
+    /// <summary>Reads the remote rules and opens the book.</summary>
+    public static void InitStickersRCParams()
+    {
+        var data = Instance;
+        float minutes = FirebaseHelper.GetFloat("StickersProgressInterval", 5);
+        data.isActivated = FirebaseHelper.GetBool("StickersActive", true);
+        data.progressInterval = !data.isActivated ? -1 : minutes > 0 ? minutes * 60 : minutes;
+        data.VerifyOpenPages();
+        RefreshStickersActivity();
+    }
+
+    /// <summary>Decides anew whether the way to the book is shown.</summary>
+    public static void RefreshStickersActivity() => Instance.onFlow?.Invoke(StickerProgressData.StartedStickersFlow());
+
+    // ---- stickers
+
+    /// <summary>An open page has room for a sticker that the player has never seen.</summary>
+    public bool HasNewStickersToReceive() => Candidates(New).Any();
+
+    /// <summary>An open page has room for a sticker, also for one that never got there.</summary>
+    public bool HasStickersToComplete() => Candidates(Missing).Any();
+
+    /// <summary>Drawn anew at each call. None when no sticker is in one of these states.</summary>
+    public StickerPlace? GetNextStickerToOpen(IReadOnlyList<PieceStatus>? possibleStatuses = null)
+    {
+        StickerPlace[] candidates = [.. Candidates(possibleStatuses ?? Missing)];
+        if (candidates.Length == 0) return null;
+        if (BookInfo.OpenStickersOrder == NextStickerOrder.CompletePage) return candidates[0];
+        // A page that has just opened gets its first sticker at once.
+        var untouched = Opened.FirstOrDefault(page => PlacesOf(page).All(place => place.Status == PieceStatus.OFF));
+        return GameUtils.RandomItem(untouched is null ? candidates : [.. PlacesOf(untouched)]);
+    }
+
+    /// <summary>Gives the player a sticker now and opens the book for it. Ask <see cref="HasStickersToComplete"/> first.</summary>
+    public void GiveStickersGacha()
+    {
+        if (!HasStickersToComplete()) return;
+        StickerProgressData.PendingRecieveSticker = true;
+        WubbixManager.Instance?.SetAppState(WubbixManager.State.StickersShow);
+    }
+
+    public static IEnumerable<StickerPlace> PlacesOf(StickerBookPage page) =>
+        from row in Enumerable.Range(0, page.Rows) from col in Enumerable.Range(0, page.Cols) select new StickerPlace(page, row, col);
+
+    // ---- pages
+
+    /// <summary>The index of the first locked page, or -1.</summary>
+    public int GetNextPageToUnlock() => Array.FindIndex(BookInfo.Pages, IsLocked);
+
+    public void TryUnlockNewPage(int pageIndex)
+    {
+        var page = BookInfo.Pages[pageIndex];
+        if (!IsLocked(page)) throw new InvalidOperationException("Trying to open an already opened page");
+        StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
+    }
+
+    /// <summary>For the debug menu.</summary>
+    public void ReceiveAllStickers()
+    {
+        foreach (var page in BookInfo.Pages)
+        {
+            StickerProgressData.SetPageStatus(page, PageStatus.FINISHED);
+            foreach (var place in PlacesOf(page)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
+        }
+    }
+
+    private IEnumerable<StickerBookPage> Opened => BookInfo.Pages.Where(page => StickerProgressData.GetPageStatus(page) == PageStatus.OPENED);
+
+    private IEnumerable<StickerPlace> Candidates(IReadOnlyList<PieceStatus> statuses) => Opened.SelectMany(PlacesOf).Where(place => statuses.Contains(place.Status));
+
+    /// <summary>The first page is always open, and none before an open one is locked, also when the book got new pages in between.</summary>
+    private void VerifyOpenPages()
+    {
+        int last = Array.FindLastIndex(BookInfo.Pages, page => StickerProgressData.GetPageStatus(page) == PageStatus.OPENED);
+        for (int i = 0; i <= Math.Max(0, last); i++)
+            if (IsLocked(BookInfo.Pages[i])) TryUnlockNewPage(i);
+    }
+
+    private static bool IsLocked(StickerBookPage page) => StickerProgressData.GetPageStatus(page) == PageStatus.OFF;
+}

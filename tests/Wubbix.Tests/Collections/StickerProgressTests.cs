@@ -1,0 +1,112 @@
+using Wubbix.Collections;
+
+namespace Wubbix.Tests.Collections;
+
+/// <summary>How care for the pet turns into stickers, and where they come from.</summary>
+public sealed class StickerProgressTests : IDisposable
+{
+    private readonly QuietHost host = new();
+    private readonly StickersCreateData data;
+
+    public StickerProgressTests()
+    {
+        StickersCreateData.InitStickersRCParams();
+        data = StickersCreateData.Instance;
+    }
+
+    private StickerBookPage[] Pages => data.BookInfo.Pages;
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData(1, .06f)]
+    [InlineData(5, .045f)]
+    [InlineData(7, .03f)]
+    public void The_first_stickers_come_quickly(int completed, float step)
+    {
+        Complete(Pages[0], completed);
+        StickerProgressData.IncreaseProgress(.03f);
+        Assert.Equal(step, StickerProgressData.NextStickerProgress, 4);
+    }
+
+    [Fact]
+    public void Nothing_comes_before_the_first_sticker_and_while_one_waits()
+    {
+        StickerProgressData.IncreaseProgress(.5f);
+        Assert.Equal(0, StickerProgressData.NextStickerProgress);
+        StickerProgressData.PendingRecieveSticker = true;
+        StickerProgressData.IncreaseProgress(.5f);
+        Assert.Equal(0, StickerProgressData.NextStickerProgress);
+    }
+
+    [Fact]
+    public void A_full_bar_makes_a_sticker_wait()
+    {
+        Complete(Pages[0], 7);
+        StickerProgressData.IncreaseProgress(.94f);
+        Assert.False(StickerProgressData.PendingRecieveSticker);
+        StickerProgressData.IncreaseProgress(.02f);
+        Assert.True(StickerProgressData.PendingRecieveSticker);
+        Assert.Equal(0, StickerProgressData.NextStickerProgress);
+    }
+
+    [Fact]
+    public void The_bar_stays_full_until_there_is_room_for_a_sticker()
+    {
+        Complete(Pages[0], 9);
+        StickerProgressData.IncreaseProgress(5);
+        Assert.False(StickerProgressData.PendingRecieveSticker);
+        Assert.Equal(1, StickerProgressData.NextStickerProgress);
+    }
+
+    [Fact]
+    public void Only_stickers_on_the_page_are_counted()
+    {
+        string page = Pages[0].Name;
+        StickerProgressData.SetPieceReceived(page, 0, 0);
+        StickerProgressData.ResetPiece(page, 0, 0);
+        Assert.Equal(0, StickerProgressData.NumberOfStickersCompleted);
+        StickerProgressData.SetPieceReceived(page, 0, 0);
+        StickerProgressData.SetPieceComplete(page, 0, 0);
+        StickerProgressData.SetPieceComplete(page, 0, 0);
+        Assert.Equal(1, StickerProgressData.NumberOfStickersCompleted);
+    }
+
+    [Fact]
+    public void A_damaged_piece_can_be_won_again()
+    {
+        host.Stage.Preferences.SetText(StickerProgressData.PuzzlePieceID(Pages[0].Name, 1, 1), "3");
+        Assert.Equal(PieceStatus.OFF, StickerProgressData.GetPiece(Pages[0].Name, 1, 1));
+    }
+
+    [Fact]
+    public void Pages_before_an_open_one_are_open()
+    {
+        StickerProgressData.SetPageStatus(Pages[0], PageStatus.OFF);
+        StickerProgressData.SetPageStatus(Pages[2], PageStatus.OPENED);
+        StickersCreateData.InitStickersRCParams();
+        Assert.Equal([PageStatus.OPENED, PageStatus.OPENED, PageStatus.OPENED, PageStatus.OFF], Pages.Take(4).Select(StickerProgressData.GetPageStatus));
+    }
+
+    [Fact]
+    public void A_page_that_has_just_opened_comes_first()
+    {
+        Complete(Pages[0], 4);
+        data.TryUnlockNewPage(1);
+        for (int i = 0; i < 20; i++) Assert.Equal(Pages[1], data.GetNextStickerToOpen()!.Value.Page);
+    }
+
+    [Fact]
+    public void A_sticker_that_never_reached_the_page_is_offered_again()
+    {
+        Complete(Pages[0], 8);
+        StickerProgressData.SetPieceReceived(Pages[0].Name, 2, 2);
+        Assert.False(data.HasNewStickersToReceive());
+        Assert.Equal(new StickerPlace(Pages[0], 2, 2), data.GetNextStickerToOpen());
+    }
+
+    private static void Complete(StickerBookPage page, int count)
+    {
+        foreach (var place in StickersCreateData.PlacesOf(page).Take(count)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
+    }
+}
