@@ -73,7 +73,7 @@ public class Animator : Component, IAnimated
     /// <summary>Obeys now and shows the result, without letting time pass.</summary>
     public void Refresh()
     {
-        if (IsActive) Advance(0);
+        if (IsLive) Advance(0);
     }
 
     /// <summary>Fires a trigger at once, to be waited for: over when what it set off has ended, in whatever way.</summary>
@@ -92,7 +92,7 @@ public class Animator : Component, IAnimated
     public Wait End(AnimatorLayer layer)
     {
         int run = layer.Run;
-        return Wait.Until(() => layer.Run != run || layer.IsOver || !IsActive);
+        return Wait.Until(() => layer.Run != run || layer.IsOver || !IsLive);
     }
 
     /// <summary>Clips call it to take their own node away; see <see cref="Clip.ThenHide"/>.</summary>
@@ -147,10 +147,10 @@ public class Animator : Component, IAnimated
         foreach (var layer in layers)
         {
             layer.Advance(seconds);
-            if (!IsActive) return;
+            if (!IsLive) return;
             layer.Follow();
         }
-        if (IsActive) Pose();
+        if (IsLive) Pose();
     }
 
     private void Obey()

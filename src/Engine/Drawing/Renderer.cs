@@ -106,7 +106,7 @@ public sealed class Renderer
         var components = node.Components;
         painter.PlaceAt(node);
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IDrawScope scope && components[i].IsActive) scope.Begin(painter);
+            if (components[i] is IDrawScope scope && components[i].IsLive) scope.Begin(painter);
         if (isWanted && painter.Opacity > 0) DrawOwn(node);
         if (painter.Opacity > 0)
         {
@@ -114,7 +114,7 @@ public sealed class Renderer
             for (int i = 0; i < children.Count; i++) Draw(children[i], camera, wanted, layer);
         }
         for (int i = components.Count - 1; i >= 0; i--)
-            if (components[i] is IDrawScope scope && components[i].IsActive) scope.End(painter);
+            if (components[i] is IDrawScope scope && components[i].IsLive) scope.End(painter);
         painter.Opacity = opacity;
     }
 
@@ -123,7 +123,7 @@ public sealed class Renderer
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not IDrawn drawn || !components[i].IsActive) continue;
+            if (components[i] is not IDrawn drawn || !components[i].IsLive) continue;
             try { drawn.Draw(painter); }
             catch (Exception e) { Log.Exception(e, $"{components[i]} can't be drawn."); }
         }

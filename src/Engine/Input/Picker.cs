@@ -35,7 +35,7 @@ internal sealed class Picker(Stage stage)
     {
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ITouchFilter filter && components[i].IsActive
+            if (components[i] is ITouchFilter filter && components[i].IsLive
                 && !(TryLocate(node, screen, view, out var point) && filter.LetsThrough(point))) return false;
         return true;
     }
@@ -44,7 +44,7 @@ internal sealed class Picker(Stage stage)
     {
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ITouchable touchable && components[i].IsActive
+            if (components[i] is ITouchable touchable && components[i].IsLive
                 && TryLocate(node, screen, view, out var point) && touchable.Covers(point)) return true;
         return false;
     }

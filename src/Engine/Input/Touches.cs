@@ -95,7 +95,7 @@ public sealed class Touches
     {
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is IDragged dragged && components[i].IsActive && !dragged.Wants(touch)) return false;
+            if (components[i] is IDragged dragged && components[i].IsLive && !dragged.Wants(touch)) return false;
         return true;
     }
 
@@ -132,7 +132,7 @@ public sealed class Touches
         {
             var components = node.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is T && components[i].IsActive) return node;
+                if (components[i] is T && components[i].IsLive) return node;
         }
         return null;
     }
@@ -144,7 +144,7 @@ public sealed class Touches
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not T handler || !components[i].IsActive) continue;
+            if (components[i] is not T handler || !components[i].IsLive) continue;
             try { what(handler, touch); }
             catch (Exception e) { Log.Exception(e, $"{handler} failed to answer a finger."); }
         }

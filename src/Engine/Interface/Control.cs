@@ -11,7 +11,7 @@ public abstract class Control : TouchArea
         {
             if (!Interactable) return false;
             for (var node = Node; node is not null; node = node.Parent)
-                if (node.Get<Group>() is { IsActive: true, Interactable: false }) return false;
+                if (node.Get<Group>() is { IsLive: true, Interactable: false }) return false;
             return true;
         }
     }

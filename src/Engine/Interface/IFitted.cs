@@ -3,6 +3,6 @@ namespace Engine;
 /// <summary>A component that knows how large its node must be. A layout asks it before it places the node.</summary>
 public interface IFitted
 {
-    bool IsActive { get; }
+    bool IsLive { get; }
     void Fit();
 }

@@ -40,7 +40,7 @@ public abstract class Layout : Component, IFitted, ILateUpdated
     public void LateUpdate()
     {
         // A layout inside another one is done with it, from the inside out.
-        if (Node.Parent?.Get<Layout>() is not { IsActive: true }) Fit();
+        if (Node.Parent?.Get<Layout>() is not { IsLive: true }) Fit();
     }
 
     /// <summary>Changes with whatever the layout has been told beyond what all layouts share.</summary>
@@ -84,7 +84,7 @@ public abstract class Layout : Component, IFitted, ILateUpdated
         {
             var child = children[i];
             if (!child.Active || child.Rect is null || child.Get<OutsideLayout>() is { Enabled: true }) continue;
-            if (child.Get<IFitted>() is { IsActive: true } fitted) fitted.Fit();
+            if (child.Get<IFitted>() is { IsLive: true } fitted) fitted.Fit();
             items.Add(child.Rect);
         }
     }

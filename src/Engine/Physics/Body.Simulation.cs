@@ -92,11 +92,11 @@ public sealed partial class Body
         {
             if (Node.Components[i] is not Shape shape) continue;
             fixtures.TryGetValue(shape, out var fixture);
-            if (fixture is not null && shape.IsActive && !isScaled && (fixture.Shape is not AetherCircle circle || IsSame(circle.Radius, shape.WorldRadius))) continue;
-            if (fixture is null && !shape.IsActive) continue;
+            if (fixture is not null && shape.IsLive && !isScaled && (fixture.Shape is not AetherCircle circle || IsSame(circle.Radius, shape.WorldRadius))) continue;
+            if (fixture is null && !shape.IsLive) continue;
             if (fixture is not null) aether.Remove(fixture);
             fixtures.Remove(shape);
-            if (shape.IsActive) fixtures[shape] = Add(shape);
+            if (shape.IsLive) fixtures[shape] = Add(shape);
             isChanged = true;
         }
         return isChanged;

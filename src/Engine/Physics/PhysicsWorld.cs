@@ -89,7 +89,7 @@ public sealed class PhysicsWorld
     private void Report()
     {
         for (int i = 0; i < touches.Count; i++)
-            if (touches[i].Body.IsActive) touches[i].Body.Report(touches[i].Contact);
+            if (touches[i].Body.IsLive) touches[i].Body.Report(touches[i].Contact);
         touches.Clear();
         // Whoever is told may hide bodies, so the list can shrink meanwhile.
         for (int i = bodies.Count - 1; i >= 0; i--)

@@ -19,11 +19,11 @@ public abstract class Shape : Component
 
     public bool Contains(Vector3 point) => Contains(new Vector2(point.X, point.Y));
 
-    public bool Contains(Vector2 point) => IsActive && Holds(point);
+    public bool Contains(Vector2 point) => IsLive && Holds(point);
 
     public bool Touches(Shape other)
     {
-        if (!IsActive || !other.IsActive) return false;
+        if (!IsLive || !other.IsLive) return false;
         float reach = WorldRadius + other.WorldRadius;
         var (mine, its) = (Corners, other.Corners);
         return Outline.Distance(mine, its) <= reach || other.Holds(mine[0]) || Holds(its[0]);

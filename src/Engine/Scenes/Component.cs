@@ -7,7 +7,7 @@ namespace Engine;
 public abstract class Component
 {
     private bool isEnabled = true;
-    internal bool IsCreated, IsLive, IsStarted;
+    internal bool IsCreated, IsStarted;
     internal List<Routine>? Routines;
     private Node? node;
 
@@ -33,7 +33,7 @@ public abstract class Component
     }
 
     /// <summary>True while the component takes part in frames.</summary>
-    public bool IsActive => IsLive;
+    public bool IsLive { get; internal set; }
 
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }

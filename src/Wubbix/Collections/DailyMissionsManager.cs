@@ -8,7 +8,7 @@ public sealed partial class DailyMissionsManager : Component
     /// <summary>None until there are any.</summary>
     public static DailyMissionsManager? Instance => Stage.Current.Scenes.Get<DailyMissionsManager>();
 
-    public static new bool IsActive => false;
+    public static bool IsActive => false;
 
     /// <summary>The way to the missions in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.MissionsHolder;

@@ -6,7 +6,7 @@ public sealed partial class CrossDreamsManager : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static CrossDreamsManager? Instance => Stage.Current.Scenes.Get<CrossDreamsManager>();
 
-    public new bool IsActive => false;
+    public bool IsActive => false;
 
     public void StartNewCrossDream() { }
     public void StopCrossDream() { }

@@ -19,7 +19,7 @@ public sealed class SettingsButton : Singleton<SettingsButton>
         return new("SettingsButton", Rect.At(Vector2.One, Size, Size).PivotAt(.5f, .5f).Shift(-48, -66)) { button, button.holder };
     }
 
-    public new bool IsActive
+    public bool IsActive
     {
         get => holder.ActiveInScene;
         set

@@ -83,7 +83,7 @@ public sealed class WashRoomTests : IDisposable
     public void What_heals_the_pet_is_taken_to_it(HealingDevice device)
     {
         FallSick(device);
-        var cure = Instance!.Node.GetAllBelow<HealingTool>().Single(static tool => tool.IsActive);
+        var cure = Instance!.Node.GetAllBelow<HealingTool>().Single(static tool => tool.IsLive);
         Assert.Equal(device, cure.Device);
         if (device == HealingDevice.Syringe) game.Tap(468, 1050);
         else game.Carry(cure.Node, PetMouth.Instance!.SwallowTarget);
@@ -93,8 +93,8 @@ public sealed class WashRoomTests : IDisposable
         Assert.InRange((DirtManager.Instance!.NextSicknessTime - Start).TotalHours, 24, 72.1);
         game.StepSeconds(9);
         Assert.Equal((1, 1), (game.Count("SicknessStarted"), game.Count("SicknessHealed")));
-        Assert.True(ToiletPaper.Instance!.IsActive);
-        Assert.DoesNotContain(Instance.Node.GetAllBelow<HealingTool>(), static tool => tool.IsActive);
+        Assert.True(ToiletPaper.Instance!.IsLive);
+        Assert.DoesNotContain(Instance.Node.GetAllBelow<HealingTool>(), static tool => tool.IsLive);
         Assert.Empty(game.Errors);
     }
 

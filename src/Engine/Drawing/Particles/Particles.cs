@@ -75,7 +75,7 @@ public sealed partial class Particles : Component, IAnimated, IDrawn
 
     private void Begin()
     {
-        if (IsEmitting || !IsActive) return;
+        if (IsEmitting || !IsLive) return;
         (IsEmitting, time, owed) = (true, -StartDelay, 0);
         if (particles.Length < Recipe.Most) Grow(Recipe.Most);
     }

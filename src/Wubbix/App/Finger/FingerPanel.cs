@@ -133,7 +133,7 @@ public sealed partial class FingerPanel : Component, IUpdated
     public Vector2 PointOnScreen => canvas.ToScreen(PointPos);
     public Vector3 PointPosPath => hand.PathPointer.Position;
 
-    public new bool IsActive(bool delayCountsActive) => state switch
+    public bool IsActive(bool delayCountsActive) => state switch
     {
         State.OFF => false,
         State.DELAY or State.PATH_OUT => delayCountsActive,

@@ -63,7 +63,7 @@ public sealed partial class IntroManager : Component
             PetFace.Instance?.ShowFinger();
         }
         Node.Destroy();
-        if (Slimer.Instance is { IsActive: true } pet) GameUtils.DelayedActionInvoke(pet, cam.Node.Destroy, CameraOutlives);
+        if (Slimer.Instance is { IsLive: true } pet) GameUtils.DelayedActionInvoke(pet, cam.Node.Destroy, CameraOutlives);
         else cam.Node.Destroy();
     }
 
@@ -77,7 +77,7 @@ public sealed partial class IntroManager : Component
 
     private void OnFingerDown(Finger finger)
     {
-        if (Stage.Scenes.Get<GameRestorePopup>() is { IsActive: true }) return;
+        if (Stage.Scenes.Get<GameRestorePopup>() is { IsLive: true }) return;
         FingerPanel.Instance?.Hide();
         switch (UserData.OnboardingState)
         {

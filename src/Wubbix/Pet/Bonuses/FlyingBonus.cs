@@ -40,7 +40,7 @@ public abstract class FlyingBonus : Component, IUpdated
     public bool CanShow => State == BonusState.CanShow;
     public bool CanHide => State == BonusState.CanHide;
 
-    public new bool IsActive { get => Node.Active; set => Node.Active = value; }
+    public bool IsActive { get => Node.Active; set => Node.Active = value; }
 
     public abstract AdFlow AdFlowType { get; }
 

@@ -81,7 +81,7 @@ public sealed class SpeechBubblesController : Component, IUpdated
 
     private void Refresh()
     {
-        if (IsActive && MaySpeak()) RefreshBubble();
+        if (IsLive && MaySpeak()) RefreshBubble();
         else speechBubble.Hide();
     }
 

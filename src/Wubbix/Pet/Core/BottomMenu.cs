@@ -37,7 +37,7 @@ public sealed partial class BottomMenu : ResizerBase, IUpdated
     public BottomMenuButton MenuButtonSleep { get; }
     public BottomMenuButton MenuButtonDress { get; }
 
-    public new bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
+    public bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
 
     /// <summary>1 has a tab for the dress room; 0 leads there from the sleep room.</summary>
     public int Mode { get; private set; } = 1;

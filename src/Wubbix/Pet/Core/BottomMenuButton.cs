@@ -67,7 +67,7 @@ public sealed class BottomMenuButton : Component
     /// <param name="ground">Behind the icon.</param>
     public static BottomMenuButton Build(string name, string icon, SKColor ground, bool hasGauge, Action press) => new(name, icon, ground, hasGauge, press);
 
-    public new bool IsActive { get => ButtonHolder.Active; set => ButtonHolder.Active = button.Interactable = value; }
+    public bool IsActive { get => ButtonHolder.Active; set => ButtonHolder.Active = button.Interactable = value; }
 
     /// <summary>Where rewards fly off, in the world.</summary>
     public Vector3 GetBonusPos() => bonusPos.Position;

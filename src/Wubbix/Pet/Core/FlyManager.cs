@@ -54,7 +54,7 @@ public sealed class FlyManager : ResizerBase, IUpdated
     /// <summary>None until the pet's scene is there.</summary>
     public static FlyManager? Instance => Stage.Current.Scenes.Get<FlyManager>();
 
-    public new bool IsActive => state != State.OFF;
+    public bool IsActive => state != State.OFF;
 
     public static Node Build()
     {

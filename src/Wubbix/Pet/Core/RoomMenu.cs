@@ -11,13 +11,13 @@ public abstract class RoomMenu : Component
     private bool ready;
 
     /// <summary>Shows or hides the room; true while the player sees it.</summary>
-    public new bool IsActive
+    public bool IsActive
     {
         get => Node.ActiveInScene;
         set
         {
             bool isNew = value != IsActive;
-            if (!value && Get<PopupFrame>() is { IsActive: true } frame) frame.Close();
+            if (!value && Get<PopupFrame>() is { IsLive: true } frame) frame.Close();
             else if (!value && isNew && HasFurniture) Farewell.Hide(Node, SheetSinks);
             else Node.Active = value;
             if (value) OnShow();

@@ -24,7 +24,7 @@ public sealed class SocialLinksBar : Component
     /// <summary>None until the pet's scene is there.</summary>
     public static SocialLinksBar? Instance => Stage.Current.Scenes.Get<SocialLinksBar>();
 
-    public new bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
+    public bool IsActive { get => Node.ActiveInScene; set => Node.Active = value; }
 
     public static SocialLinksBar Build(Rect rect)
     {

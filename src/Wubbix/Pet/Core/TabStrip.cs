@@ -36,7 +36,7 @@ public sealed class TabStrip : Component
         float wanted = shown == 0 ? Nothing : shown == all ? Node.Rect.Width + Margin + RollWidth : BottomMenu.TabPitch * shown + BeyondTab;
         Node.Active = shown > 0;
         unrolling?.Cancel();
-        if (width is { } from && IsActive) UnrollSlowly(from, wanted);
+        if (width is { } from && IsLive) UnrollSlowly(from, wanted);
         else Unroll(wanted);
     }
 

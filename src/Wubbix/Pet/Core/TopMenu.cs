@@ -24,5 +24,5 @@ public sealed class TopMenu : Component
         return new("TopMenu", Rect.Fill()) { menu, menu.MissionsHolder, menu.IdHolder };
     }
 
-    public new bool IsActive { get => Node.Active; set => Node.Active = value; }
+    public bool IsActive { get => Node.Active; set => Node.Active = value; }
 }

@@ -35,7 +35,7 @@ public sealed partial class WubbixManager
         if (mode == 0 || (mode == 2 && source == "startup")) return false;
         if (GateManager.IsChild() && FirebaseHelper.GetInt("ChildrenAppOpenAdEnabled", 0) == 1) return false;
         return !GateManager.IsGateRequired() && UserData.OnBoardingDone && nextOpenAppTime <= Clock.UtcNow
-            && !(Ui.CommonUIManager.PhotoBoothPanel is { IsActive: true });
+            && !(Ui.CommonUIManager.PhotoBoothPanel is { IsLive: true });
     }
 
     /// <summary>New players aren't greeted with ads; their first chances only count.</summary>

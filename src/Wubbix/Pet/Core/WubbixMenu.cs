@@ -33,7 +33,7 @@ public sealed class WubbixMenu : Component
         };
     }
 
-    public new bool IsActive { get => Node.Active; set => Node.Active = covers.Active = value; }
+    public bool IsActive { get => Node.Active; set => Node.Active = covers.Active = value; }
 
     /// <summary>The player wants the pet to sleep, or to wake up: shows the way.</summary>
     public void OnTapSleep()

@@ -19,7 +19,7 @@ public sealed class PetMouth(Node swallowPos, Node thermometer) : Component
     /// <summary>Over the games and the daily reward only the eyes are left, unless the pet is drinking.</summary>
     public void RefreshVisibility()
     {
-        bool isCovered = GamesMenu.Instance is { IsActive: true } || CommonUIManager.DailyRewardPanel is { IsActive: true };
+        bool isCovered = GamesMenu.Instance is { IsActive: true } || CommonUIManager.DailyRewardPanel is { IsLive: true };
         Node.Active = !isCovered || BlenderEngine.Instance?.IsDrinking() == true;
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class BlenderContent : Component, IUpdated
     public bool IsBlenderAnimWork() => animator.Flag("Swirl");
 
     public bool CanAddToBlender(Vector2 screenPos) =>
-        IsActive && Count() < Room && !IsBlenderAnimWork() && Camera.Main is { } camera && content.Rect!.Contains(camera.ToNode(screenPos, content));
+        IsLive && Count() < Room && !IsBlenderAnimWork() && Camera.Main is { } camera && content.Rect!.Contains(camera.ToNode(screenPos, content));
 
     /// <param name="posInBlender">Where the next food will lie.</param>
     public bool CanAddToBlender(Vector2 screenPos, out Vector3 posInBlender)

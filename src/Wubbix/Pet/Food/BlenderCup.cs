@@ -26,7 +26,7 @@ public sealed class BlenderCup : Component, ILateUpdated
     /// <summary>How much of it is gone, 0 to 1.</summary>
     public float Drunk { get; set => drink.Surface = Full * (1 - (field = value)); }
 
-    public new bool IsActive
+    public bool IsActive
     {
         get => Node.ActiveInScene;
         set

@@ -16,7 +16,7 @@ public sealed partial class BlenderEngine : Component, IUpdated
     public static BlenderEngine? Instance => Stage.Current.Scenes.Get<BlenderEngine>();
 
     /// <summary>The player is at the blender, or its drink is being drunk.</summary>
-    public new bool IsActive => BlenderUIState != State.OFF;
+    public bool IsActive => BlenderUIState != State.OFF;
 
     public static int BlenderMinLevel => FirebaseHelper.GetInt("BlenderMinLevel", 2);
     public static bool IsLevelReached => UserData.CurrentLevel >= BlenderMinLevel - 1;

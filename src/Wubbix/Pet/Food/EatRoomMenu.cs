@@ -45,7 +45,7 @@ public sealed partial class EatRoomMenu : RoomMenu
         eatTable.Play(SheetRises);
         storeIcon.Node.Play(Motions.SlapOnAfter(.1f));
         foodPlate.Play(Motions.SlapOnAfter(.14f));
-        if (blender.ButtonIcon.IsActive) blender.ButtonIcon.Node.Play(Motions.SlapOnAfter(.18f));
+        if (blender.ButtonIcon.IsLive) blender.ButtonIcon.Node.Play(Motions.SlapOnAfter(.18f));
     }
 
     protected override void OnShow()
@@ -83,6 +83,6 @@ public sealed partial class EatRoomMenu : RoomMenu
         bool wantsStore = !hasFood && UserData.OnBoardingDone;
         bool wantsBlender = !wantsStore && UserData.BlenderCount == 0 && BlenderEngine.IsLevelReached && PetFace.Instance is { IsSick: false };
         storeIcon.Fire(wantsStore ? "CTA" : "Idle");
-        if (blender.ButtonIcon.IsActive) blender.ButtonIcon.Fire(wantsBlender ? "CTA" : "Idle");
+        if (blender.ButtonIcon.IsLive) blender.ButtonIcon.Fire(wantsBlender ? "CTA" : "Idle");
     }
 }

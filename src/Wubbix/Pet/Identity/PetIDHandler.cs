@@ -23,7 +23,7 @@ public sealed partial class PetIDHandler : Component
     public static PetIDHandler? Instance => Stage.Current.Scenes.Get<PetIDHandler>();
 
     /// <summary>The player has reached the card.</summary>
-    public static new bool IsActive => Instance is not null && FirebaseHelper.GetInt("IDMode", 1) > 0 && UserData.CurrentLevel >= FirebaseHelper.GetInt("IDMinLevel", 4) - 1;
+    public static bool IsActive => Instance is not null && FirebaseHelper.GetInt("IDMode", 1) > 0 && UserData.CurrentLevel >= FirebaseHelper.GetInt("IDMinLevel", 4) - 1;
 
     /// <summary>The way to the card in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.IdHolder;

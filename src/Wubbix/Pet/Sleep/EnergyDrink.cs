@@ -81,7 +81,7 @@ public sealed class EnergyDrink : Component, IUpdated
     /// <summary>The pet drinks, whoever has paid for it.</summary>
     public void Fill()
     {
-        if (Filling || !IsActive || !PetStatus.Sleeping) return;
+        if (Filling || !IsLive || !PetStatus.Sleeping) return;
         Filling = true;
         energyRVBadge.Active = false;
         AppManager.BusyPanelShow(false);

@@ -4,7 +4,7 @@ namespace Wubbix.Pet;
 public abstract class Cleanable : Component
 {
     /// <summary>It troubles the pet.</summary>
-    public new bool IsActive { get; protected set; }
+    public bool IsActive { get; protected set; }
 
     public virtual void Add() => IsActive = Node.Active = true;
     public virtual void Remove() => IsActive = Node.Active = false;

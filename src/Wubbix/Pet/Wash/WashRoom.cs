@@ -22,7 +22,7 @@ public sealed partial class WashRoom : Component
         return node;
     }
 
-    public new bool IsActive
+    public bool IsActive
     {
         get => Node.ActiveInScene;
         set
@@ -65,7 +65,7 @@ public sealed partial class WashRoom : Component
     }
 
     /// <summary>What would heal the pet asks to be taken.</summary>
-    public void ShowCureCTA() => cures.Find(static cure => cure.IsActive)?.ShowCTA();
+    public void ShowCureCTA() => cures.Find(static cure => cure.IsLive)?.ShowCTA();
 
     private HealingTool? Cure => HealDevice is { } device ? cures.Find(cure => cure.Device == device) : null;
 

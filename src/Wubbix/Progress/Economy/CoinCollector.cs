@@ -35,10 +35,10 @@ public sealed class CoinCollector : MustInit.Item
         return node;
     }
 
-    public bool IsFlying => Array.Exists(coins, static coin => coin.IsActive);
+    public bool IsFlying => Array.Exists(coins, static coin => coin.IsLive);
 
     /// <summary>Seconds in which the coins leave one after the other; -1 once the first has landed.</summary>
-    public static float Duration => Instance is { } collector && collector.coins[0].IsActive ? collector.burstDuration : -1;
+    public static float Duration => Instance is { } collector && collector.coins[0].IsLive ? collector.burstDuration : -1;
 
     /// <param name="from">What earned them.</param>
     public void Fly(Node from, int sum)

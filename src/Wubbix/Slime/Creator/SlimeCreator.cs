@@ -47,7 +47,7 @@ public sealed partial class SlimeCreator : Component, IUpdated
     public event Action? Left;
 
     /// <summary>Steps go on only as long as this holds.</summary>
-    public new bool IsActive => state != State.Inactive && !isUndo;
+    public bool IsActive => state != State.Inactive && !isUndo;
     public bool IsUndo => isUndo && state != State.Inactive;
     public bool IsInactive => state == State.Inactive;
     public State CurrentState => state;

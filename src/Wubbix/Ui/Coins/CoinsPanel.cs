@@ -75,7 +75,7 @@ public sealed class CoinsPanel : Component
     /// <summary>A coin flies from something on the screen to the counter, which then counts up.</summary>
     public void OneCoinFly(Node from)
     {
-        if (IsActive) Run(Fly(allFlyingCoins.Find(static coin => !coin.Active) ?? AddFlyingCoin(), from));
+        if (IsLive) Run(Fly(allFlyingCoins.Find(static coin => !coin.Active) ?? AddFlyingCoin(), from));
     }
 
     protected override void OnCreate() => Init();

@@ -7,7 +7,7 @@ public abstract class Panel : Component
 
     public virtual void Hide()
     {
-        if (Get<PopupFrame>() is { IsActive: true } frame) frame.Close();
+        if (Get<PopupFrame>() is { IsLive: true } frame) frame.Close();
         else Node.Active = false;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class MilestoneProgressionBadgeView : Singleton<MilestoneP
     private MilestoneData? milestoneData;
 
     /// <summary>Shows the badge together with the way to the settings. A new player gets to know the pet first.</summary>
-    public new bool IsActive
+    public bool IsActive
     {
         get => badgeHolder.ActiveInScene;
         set
