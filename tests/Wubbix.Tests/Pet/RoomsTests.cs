@@ -1,6 +1,7 @@
 using Wubbix.Ads;
 using Wubbix.Pet;
 using Wubbix.Services;
+using Wubbix.Slime;
 using Wubbix.Tests.App;
 using static Wubbix.Pet.WubbixManager;
 
@@ -63,6 +64,30 @@ public sealed class RoomsTests : IDisposable
         Assert.Equal(to, manager.GetAppState());
         Assert.NotNull(Camera.Main);
         Assert.True(BottomMenu.Instance!.IsActive);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_body_that_was_lent_comes_back_as_it_was(bool isBeginSafe)
+    {
+        string own = Slimer.Instance!.SlimeName;
+        int returns = 0;
+        manager.SetAppState(State.Wash);
+        manager.LendBody("Quest", () =>
+        {
+            Slimer.Instance.ChangeSlime("comet");
+            Slimer.Instance.SetViewMode(Slimer.SlimeViewMode.QuestBowl);
+            Slimer.Instance.DisableSlimeGraphics();
+            if (!isBeginSafe) throw new InvalidOperationException("No recipes");
+        }, back: () => returns++);
+        game.StepSeconds(.2f);
+        manager.TakeBodyBack();
+        manager.TakeBodyBack();
+        game.StepSeconds(.2f);
+        Assert.Equal((own, State.Wash, 1), (Slimer.Instance.SlimeName, manager.GetAppState(), returns));
+        Assert.Equal(Slimer.Instance.InitialCameraSize, Camera.Main!.Size);
+        Assert.True(Slimer.Instance.SlimeChildren.ActiveInScene && PetFace.Instance!.Node.Find("PetFaceChildren")!.ActiveInScene);
     }
 
     [Fact]
