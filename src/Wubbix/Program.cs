@@ -5,16 +5,26 @@ if (args.Length > 0 && string.IsNullOrEmpty(chosenFolder))
     return 2;
 }
 
+DataFolder? dataFolder = null;
+WindowHost? host = null;
 try
 {
-    using var dataFolder = DataFolder.Open(Game.Name, chosenFolder);
-    using var host = new WindowHost(Game.Name, dataFolder.Path);
+    dataFolder = DataFolder.Open(Game.Name, chosenFolder);
+    host = new WindowHost(Game.Name, dataFolder.Path);
+    host.WearIcon(Game.Icon);
     Game.Open(host.Stage);
-    host.Run();
-    return 0;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or NoScreenException)
 {
+    host?.Dispose();
+    dataFolder?.Dispose();
     Console.Error.WriteLine($"The game can't start: {e.Message}");
+    // Whoever starts the game from a menu sees no terminal.
+    MessageBox.ShowError($"{Game.Name} can't start", e.Message);
     return 1;
 }
+
+using (dataFolder)
+using (host)
+    host.Run();
+return 0;

@@ -13,6 +13,20 @@ internal sealed record Artwork(SKRect Box, SKRect Reach, Action<SKCanvas> Draw)
         ? this
         : this with { Reach = new SKRect(Math.Max(Reach.Left, Box.MidX - width / 2), Reach.Top, Math.Min(Reach.Right, Box.MidX + width / 2), Reach.Bottom), IsPart = true };
 
+    /// <summary>The box as a square of pixels, for whoever can't use the engine's own pictures.</summary>
+    public SKBitmap ToBitmap(int size)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var drawn = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(drawn);
+        canvas.Scale(size / Box.Width, size / Box.Height);
+        canvas.Translate(-Box.Left, -Box.Top);
+        Draw(canvas);
+        using var pixels = drawn.PeekPixels();
+        pixels.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        return bitmap;
+    }
+
     /// <summary>Finds out by a quick small drawing how far the art really reaches, up to one box beyond its own.</summary>
     public static Artwork Measured(SKRect box, Action<SKCanvas> draw)
     {

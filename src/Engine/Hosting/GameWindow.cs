@@ -48,6 +48,16 @@ internal sealed unsafe class GameWindow : IDisposable
         surface.Present();
     }
 
+    /// <summary>For the desktop's lists of windows.</summary>
+    public void Wear(SKBitmap icon)
+    {
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(Handle, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void Hide() => SDL_HideWindow(Handle);
+
     public SKImage TakePicture(Renderer renderer)
     {
         var (width, height) = PixelSize;

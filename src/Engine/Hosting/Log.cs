@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>What the game says about itself: to the terminal, to a file in the data folder and to whoever listens.</summary>
+/// <summary>What the game says about itself: to a file in the data folder and to whoever listens, and what is wrong also to the terminal.</summary>
 public static class Log
 {
     /// <summary>A fault in a frame comes back 60 times a second; one line of it is enough.</summary>
@@ -43,7 +43,8 @@ public static class Log
                 return;
             string time = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
             string line = $"{time} {level}: {text}";
-            Console.Error.WriteLine(line);
+            if (level != LogLevel.Message)
+                Console.Error.WriteLine(line);
             file?.Write(line);
         }
     }

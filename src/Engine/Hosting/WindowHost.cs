@@ -6,8 +6,10 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Runs a stage in a window on the desktop.</summary>
-public sealed unsafe class WindowHost : Host
+public sealed class WindowHost : Host
 {
+    private const int IconSize = 128;
+
     private readonly GameWindow window;
     private readonly WindowInput input;
     private readonly FramePacer pacer = new();
@@ -31,6 +33,15 @@ public sealed unsafe class WindowHost : Host
             signals.Add(PosixSignalRegistration.Create(signal, context => context.Cancel = isClosing = true));
     }
 
+    /// <summary>Shows a picture of the art folder as the window's icon, as soon as it is drawn.</summary>
+    public async void WearIcon(string picture)
+    {
+        var assets = Stage.Assets;
+        using var icon = await Task.Run(() => ArtReader.Read(assets, picture).ToBitmap(IconSize));
+        if (!isClosing)
+            window.Wear(icon);
+    }
+
     /// <summary>Returns when the window has been closed or the game has ended itself.</summary>
     public void Run()
     {
@@ -47,7 +58,7 @@ public sealed unsafe class WindowHost : Host
                 ShowFrame(pacer.WaitForNextFrame(Stage.Clock.TargetFrameRate));
         }
         // Saving takes a moment that nobody needs to watch.
-        SDL_HideWindow(window.Handle);
+        window.Hide();
         Pause(true);
     }
 
@@ -87,7 +98,7 @@ public sealed unsafe class WindowHost : Host
         return new GameWindow(title, useOpenGl);
     }
 
-    private void HandleEvents()
+    private unsafe void HandleEvents()
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -120,5 +131,5 @@ public sealed unsafe class WindowHost : Host
     }
 
     /// <summary>Sleeps until something happens, and looks up now and then whether the game was told to end.</summary>
-    private static void WaitInBackground() => SDL_WaitEventTimeout(null, 250);
+    private static unsafe void WaitInBackground() => SDL_WaitEventTimeout(null, 250);
 }

@@ -90,6 +90,7 @@ public sealed class Stage : IDisposable
         Frames.LateUpdate();
         EndDestroyed();
         Fingers.EndFrame();
+        Preferences.FlushNowAndThen(Clock.RealTime);
     }
 
     /// <summary>The game goes to the background, or comes back.</summary>

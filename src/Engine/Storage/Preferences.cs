@@ -1,14 +1,19 @@
 namespace Engine;
 
 /// <summary>
-/// The player's state by key. Reads and writes stay in memory; <see cref="Flush"/> brings the changed keys to disk.
+/// The player's state by key. Reads and writes stay in memory; what has changed comes to disk by itself within a second,
+/// and at once with <see cref="Flush"/>.
 /// A key read as another kind than it was written gives the fallback. For the main thread only.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
+    /// <summary>Seconds.</summary>
+    private const double BetweenFlushes = .5, BetweenAttempts = 3;
+
     private readonly PreferencesFile? file;
     private readonly Dictionary<string, PreferenceValue> values;
     private readonly HashSet<string> changed = [];
+    private double nextFlush;
 
     /// <summary>Without a file: forgotten at the end.</summary>
     public Preferences() => values = [];
@@ -18,6 +23,9 @@ public sealed class Preferences : IDisposable
         file = new PreferencesFile(path);
         values = file.Load();
     }
+
+    /// <summary>Why nothing can be saved for now. It is tried again until it works.</summary>
+    public SavingTrouble Trouble => file?.Trouble ?? SavingTrouble.None;
 
     public int GetInt(string key, int fallback = 0) =>
         values.TryGetValue(key, out var value) && value.Kind == PreferenceKind.Int ? value.Bits : fallback;
@@ -53,12 +61,20 @@ public sealed class Preferences : IDisposable
     /// <summary>When this returns true, the state so far outlives a killed game. After a failure the next flush tries again.</summary>
     public bool Flush()
     {
-        if (changed.Count == 0)
+        if (changed.Count == 0 && Trouble == SavingTrouble.None)
             return true;
         if (file != null && !file.Write(changed, values))
             return false;
         changed.Clear();
         return true;
+    }
+
+    /// <param name="realTime">Seconds since the start.</param>
+    internal void FlushNowAndThen(double realTime)
+    {
+        if (realTime < nextFlush || changed.Count == 0 && Trouble == SavingTrouble.None)
+            return;
+        nextFlush = realTime + (Flush() ? BetweenFlushes : BetweenAttempts);
     }
 
     public void Dispose()

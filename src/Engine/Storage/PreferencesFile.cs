@@ -11,6 +11,10 @@ internal sealed class PreferencesFile(string path) : IDisposable
 {
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
+    private const int SqliteFull = 13;
+
+    /// <summary>In bytes: the database wants more to open.</summary>
+    private const long LittleRoom = 100_000;
 
     private static readonly TimeSpan BetweenUpkeeps = TimeSpan.FromSeconds(10);
 
@@ -22,51 +26,59 @@ internal sealed class PreferencesFile(string path) : IDisposable
     private long lastUpkeep;
     private bool changedSinceUpkeep;
 
+    /// <summary>Why the last attempt to write failed.</summary>
+    public SavingTrouble Trouble { get; private set; }
+
+    /// <exception cref="IOException">There is a state that can't be read. To begin anew would overwrite it.</exception>
     public Dictionary<string, PreferenceValue> Load()
     {
         try
         {
             return OpenGoodState();
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFailure(e))
         {
             Close();
-            Log.Exception(e, $"Nothing will be saved: make {path} readable and writable, then start again.");
-            return [];
+            ReportFailure(e);
+            return ReadWithoutWriting();
         }
     }
 
     public bool Write(IReadOnlyCollection<string> changed, IReadOnlyDictionary<string, PreferenceValue> values)
     {
-        if (connection == null)
-            return false;
         try
         {
             try
             {
-                WriteRows(changed, values);
+                if (connection == null)
+                    WriteAnew(values);
+                else
+                    WriteRows(changed, values);
             }
-            catch (SqliteException e) when (IsDamage(e))
+            catch (Exception e) when (IsDamage(e))
             {
                 ReplaceDamaged(e, values);
             }
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFailure(e))
         {
-            Log.Exception(e, $"Not saved yet; the next save tries again. Check the free space and the rights of {path}.");
+            ReportFailure(e);
+            KeepUp();
             return false;
         }
+        if (Trouble != SavingTrouble.None)
+            Log.Message("Saving works again.");
+        Trouble = SavingTrouble.None;
         changedSinceUpkeep = true;
-        if (upkeep.IsCompleted && Environment.TickCount64 - lastUpkeep > BetweenUpkeeps.TotalMilliseconds)
-            StartUpkeep();
+        KeepUp();
         return true;
     }
 
     public void Dispose()
     {
+        upkeep.Wait();
         if (connection == null)
             return;
-        upkeep.Wait();
         if (changedSinceUpkeep)
             Upkeep();
         Close();
@@ -110,20 +122,81 @@ internal sealed class PreferencesFile(string path) : IDisposable
 
     private Dictionary<string, PreferenceValue> OpenAndRead(bool mustHaveTable)
     {
-        connection = Connect();
-        if (!mustHaveTable)
-            Execute(connection, "CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, kind INTEGER, value) WITHOUT ROWID");
-        var values = ReadAll(connection);
-        put = Prepare("INSERT OR REPLACE INTO preference VALUES ($key, $kind, $value)", "$key", "$kind", "$value");
-        delete = Prepare("DELETE FROM preference WHERE key = $key", "$key");
+        Open(mustHaveTable);
+        var values = ReadAll(connection!);
         changedSinceUpkeep = !File.Exists(copyPath);
         return values;
     }
 
+    private void Open(bool mustHaveTable)
+    {
+        connection = Connect();
+        if (!mustHaveTable)
+            Execute(connection, "CREATE TABLE IF NOT EXISTS preference (key TEXT PRIMARY KEY, kind INTEGER, value) WITHOUT ROWID");
+        put = Prepare("INSERT OR REPLACE INTO preference VALUES ($key, $kind, $value)", "$key", "$kind", "$value");
+        delete = Prepare("DELETE FROM preference WHERE key = $key", "$key");
+    }
+
+    /// <summary>For a disk that is full or write-protected.</summary>
+    private Dictionary<string, PreferenceValue> ReadWithoutWriting()
+    {
+        foreach (string file in new[] { path, copyPath }.Where(File.Exists))
+        {
+            try
+            {
+                return ReadOnly(file);
+            }
+            catch (Exception e) when (IsDamage(e))
+            {
+                Log.Warning($"{file} is damaged: {e.Message}");
+            }
+            catch (Exception e) when (IsFailure(e))
+            {
+                throw new IOException($"Your progress can't be read. Make {file} readable, then start again.", e);
+            }
+        }
+        return [];
+    }
+
+    private static Dictionary<string, PreferenceValue> ReadOnly(string file)
+    {
+        try
+        {
+            // Alone, the database needs no file to share its log with others, so a full disk is no hindrance.
+            return ReadAlone(file);
+        }
+        catch (SqliteException e) when (!IsDamage(e))
+        {
+            var elsewhere = Directory.CreateTempSubdirectory();
+            try
+            {
+                string copy = Path.Combine(elsewhere.FullName, "preferences");
+                File.Copy(file, copy);
+                if (File.Exists(file + "-wal"))
+                    File.Copy(file + "-wal", copy + "-wal");
+                return ReadAlone(copy);
+            }
+            finally
+            {
+                elsewhere.Delete(recursive: true);
+            }
+        }
+    }
+
+    private static Dictionary<string, PreferenceValue> ReadAlone(string file)
+    {
+        using var alone = new SqliteConnection(Settings(file));
+        alone.Open();
+        Execute(alone, "PRAGMA locking_mode = EXCLUSIVE");
+        return ReadAll(alone);
+    }
+
+    private static string Settings(string file) =>
+        new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 1 }.ToString();
+
     private SqliteConnection Connect()
     {
-        var settings = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 };
-        var opened = new SqliteConnection(settings.ToString());
+        var opened = new SqliteConnection(Settings(path));
         try
         {
             opened.Open();
@@ -171,6 +244,12 @@ internal sealed class PreferencesFile(string path) : IDisposable
     private void WriteRows(IReadOnlyCollection<string> keys, IReadOnlyDictionary<string, PreferenceValue> values)
     {
         using var transaction = connection!.BeginTransaction();
+        WriteRows(keys, values, transaction);
+        transaction.Commit();
+    }
+
+    private void WriteRows(IEnumerable<string> keys, IReadOnlyDictionary<string, PreferenceValue> values, SqliteTransaction transaction)
+    {
         put.Transaction = delete.Transaction = transaction;
         foreach (string key in keys)
         {
@@ -185,15 +264,60 @@ internal sealed class PreferencesFile(string path) : IDisposable
             put.Parameters[2].Value = value.Text ?? (object)value.Bits;
             put.ExecuteNonQuery();
         }
-        transaction.Commit();
+    }
+
+    /// <summary>The file couldn't be opened before. Memory has all that was in it and what has been played since.</summary>
+    private void WriteAnew(IReadOnlyDictionary<string, PreferenceValue> values)
+    {
+        try
+        {
+            Open(mustHaveTable: false);
+            using var transaction = connection!.BeginTransaction();
+            Execute(connection, "DELETE FROM preference", transaction);
+            WriteRows(values.Keys, values, transaction);
+            transaction.Commit();
+        }
+        catch (Exception e) when (!IsDamage(e))
+        {
+            Close();
+            throw;
+        }
     }
 
     /// <summary>Memory still has everything, so nothing is lost when the file breaks during the game.</summary>
-    private void ReplaceDamaged(SqliteException damage, IReadOnlyDictionary<string, PreferenceValue> values)
+    private void ReplaceDamaged(Exception damage, IReadOnlyDictionary<string, PreferenceValue> values)
     {
         Log.Warning($"{path} is damaged ({damage.Message}) and was kept as {SetAside(path)}. It is written anew.");
-        OpenAndRead(mustHaveTable: false);
-        WriteRows([.. values.Keys], values);
+        WriteAnew(values);
+    }
+
+    private void ReportFailure(Exception e)
+    {
+        // The next attempts will fail alike.
+        if (Trouble == SavingTrouble.None)
+            Log.Exception(e, $"Nothing can be saved for now; it is tried again and again. Check the free space and the rights of {path}.");
+        Trouble = IsFull(e) ? SavingTrouble.DiskIsFull : SavingTrouble.NotWritable;
+    }
+
+    private bool IsFull(Exception e)
+    {
+        if (e is SqliteException { SqliteErrorCode: SqliteFull })
+            return true;
+        try
+        {
+            return new DriveInfo(Path.GetDirectoryName(path)!).AvailableFreeSpace < LittleRoom;
+        }
+        catch (Exception unknown) when (IsFailure(unknown))
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Also after a failure: once the log has been brought home, its room can be used anew.</summary>
+    private void KeepUp()
+    {
+        if (connection != null && upkeep.IsCompleted && Environment.TickCount64 - lastUpkeep > BetweenUpkeeps.TotalMilliseconds)
+            StartUpkeep();
     }
 
     private void StartUpkeep()
@@ -208,10 +332,10 @@ internal sealed class PreferencesFile(string path) : IDisposable
         try
         {
             using var own = Connect();
-            RenewCopy(own);
             Execute(own, "PRAGMA wal_checkpoint(PASSIVE)");
+            RenewCopy(own);
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFailure(e))
         {
             Log.Exception(e, $"The safety copy {copyPath} is out of date; check the free space.");
         }
@@ -266,12 +390,15 @@ internal sealed class PreferencesFile(string path) : IDisposable
         return command;
     }
 
-    private static void Execute(SqliteConnection connection, string text)
+    private static void Execute(SqliteConnection connection, string text, SqliteTransaction? transaction = null)
     {
         using var command = connection.CreateCommand();
         command.CommandText = text;
+        command.Transaction = transaction;
         command.ExecuteNonQuery();
     }
+
+    private static bool IsFailure(Exception e) => e is SqliteException or IOException or UnauthorizedAccessException;
 
     private static bool IsDamage(Exception e) =>
         e is InvalidDataException or SqliteException { SqliteErrorCode: SqliteCorrupt or SqliteNotADatabase };

@@ -6,7 +6,7 @@ namespace Wubbix.App;
 /// <summary>Puts the game on a stage, whatever host runs it.</summary>
 public static class Game
 {
-    public const string Name = "Wubbix";
+    public const string Name = "Wubbix", Icon = "icons/game";
 
     public static void Open(Stage stage)
     {

@@ -10,7 +10,7 @@ public sealed class DataFolderTests : IDisposable
     public void OneGameAtATimeUsesAFolder()
     {
         using (DataFolder.Open("Game", folder))
-            Assert.Throws<IOException>(() => DataFolder.Open("Game", folder));
+            Assert.Throws<FolderInUseException>(() => DataFolder.Open("Game", folder));
         DataFolder.Open("Game", folder).Dispose();
     }
 }

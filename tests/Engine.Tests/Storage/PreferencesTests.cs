@@ -96,13 +96,35 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void AFileThatCannotBeOpenedLeavesAPlayableGameAndAFailedFlush()
+    public void WhatIsPlayedWhileNothingCanBeSavedIsSavedOnceItCan()
     {
+        // Something that nobody can write to stands where the file belongs.
         Directory.CreateDirectory(FilePath);
-        using var preferences = new Preferences(FilePath);
-        preferences.SetInt("coins", 3);
-        Assert.Equal(3, preferences.GetInt("coins"));
-        Assert.False(preferences.Flush());
+        using (var preferences = new Preferences(FilePath))
+        {
+            preferences.SetInt("coins", 3);
+            Assert.False(preferences.Flush());
+            Assert.NotEqual(SavingTrouble.None, preferences.Trouble);
+
+            Directory.Delete(FilePath);
+            Assert.True(preferences.Flush());
+            Assert.Equal(SavingTrouble.None, preferences.Trouble);
+        }
+        using var again = new Preferences(FilePath);
+        Assert.Equal(3, again.GetInt("coins"));
+    }
+
+    [Fact]
+    public void AStageSavesWithinASecondWithoutBeingAsked()
+    {
+        using var host = new QuietHost(dataFolder: folder);
+        host.Stage.Preferences.SetText("name", "Blob");
+        host.StepSeconds(1);
+        using var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={FilePath};Pooling=False");
+        file.Open();
+        using var read = file.CreateCommand();
+        read.CommandText = "SELECT value FROM preference WHERE key = 'name'";
+        Assert.Equal("Blob", read.ExecuteScalar());
     }
 
     private void Damage(string how)

@@ -19,6 +19,7 @@ public sealed partial class CommonUIManager
         canvas.Layer = Canvas.Apart;
         canvas.Add(new CommonUIManager(camera));
         canvas.Add(new AndroidBackListener());
+        canvas.Add(new SavingNotice());
         foreach (var panel in BuildPanels()) canvas.Add(panel);
         scene.Add(new Node("CommonUICamera", 0, 0, -10) { camera });
         scene.Add(canvas);

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Another game keeps its progress there.</summary>
+public sealed class FolderInUseException(string message, Exception inner) : IOException(message, inner);
