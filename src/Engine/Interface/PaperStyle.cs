@@ -12,6 +12,7 @@ public sealed record PaperStyle(Action<Sheet> Draw)
 
     public static readonly PaperStyle ButtonPrimary = Button(Palette.Tomato, Palette.DeepTomato);
     public static readonly PaperStyle ButtonSecondary = Button(Palette.Marigold, Palette.DeepMarigold);
+    public static readonly PaperStyle ButtonQuiet = Button(Palette.Cream, Palette.Sand);
     public static readonly PaperStyle ButtonDisabled = new(sheet =>
         sheet.Cut(Whole(sheet), ButtonCut(sheet, Palette.Sand, Palette.DeepSand).Floating(3, .16f)));
 

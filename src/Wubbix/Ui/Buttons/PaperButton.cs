@@ -10,6 +10,10 @@ public static class PaperButton
     public static Node Secondary(string name, Rect rect, string text, Action press) =>
         Build(name, rect, PaperStyle.ButtonSecondary, text, TextStyle.Button with { Size = 21, Color = Palette.Ink }, press);
 
+    /// <summary>The way past an offer.</summary>
+    public static Node Quiet(string name, Rect rect, string text, Action press) =>
+        Build(name, rect, PaperStyle.ButtonQuiet, text, TextStyle.Button with { Size = 18, Color = Palette.Ink }, press);
+
     /// <summary>A main button whose film badge says that a video comes first.</summary>
     public static Node Video(string name, Rect rect, string text, Action press)
     {

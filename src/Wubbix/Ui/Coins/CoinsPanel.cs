@@ -11,6 +11,8 @@ public sealed class CoinsPanel : Component
     private readonly List<PlusCoins> allPlusCoins = [];
     private readonly Node coinIcon = new("CoinIcon", Rect.Left(60, 60).PivotAt(.5f, .5f).Shift(7, 0)) { new Image("marks/coin") };
     private readonly Particles coinsEffect = new("coin-landed");
+    private Node? home;
+    private int homeIndex, forwardCount;
 
     /// <summary>None before the top bar is there.</summary>
     public static CoinsPanel? Instance => Stage.Current.Scenes.Get<CoinsPanel>();
@@ -58,6 +60,22 @@ public sealed class CoinsPanel : Component
         if (!allFlyingCoins.Exists(IsFlying) && !allPlusCoins.Exists(static label => IsFlying(label.Node))) Refresh(skipAnim: true);
 
         static bool IsFlying(Node coin) => coin.Active;
+    }
+
+    /// <summary>Stands before the popups until <see cref="GoBack"/>.</summary>
+    public void ComeForward()
+    {
+        if (forwardCount++ > 0 || CommonUIManager.CoinsInFront is not { } front) return;
+        (home, homeIndex) = (Node.Parent!, Node.Index);
+        Node.MoveTo(front, keepWorldPlace: false);
+    }
+
+    public void GoBack()
+    {
+        if (--forwardCount > 0 || home is null || home.IsGone || IsGone) return;
+        Node.MoveTo(home, keepWorldPlace: false);
+        Node.Index = homeIndex;
+        home = null;
     }
 
     public void Refresh(bool skipAnim) => CoinsText.Set(UserData.Coins, skipAnim);

@@ -15,6 +15,9 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 
     public static CommonUIManager? Instance => Registered<CommonUIManager>.Instance;
 
+    /// <summary>Where the coin counter stands while a popup gives coins.</summary>
+    public static Node? CoinsInFront => Find("CoinsInFront");
+
     public static Node? BusyPanel => Find("BusyPanel");
     public static Node? DeferredPurchasePopup => Find("DeferredPurchasePopup");
     public static Node? NoAdsPurchasedPopup => Find("NoAdsPurchasedPopup");

@@ -1,36 +1,15 @@
-using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
 using Wubbix.Pet;
 
 namespace Wubbix.Ui;
 
-/// <summary>A piece of the pet among the paper, in the colours that it has when it appears.</summary>
+/// <summary>A piece of the pet among the paper.</summary>
 /// <param name="outline">Counted from the middle of its node, y down.</param>
 /// <param name="glints">Lines of light on it, with their widths.</param>
-internal sealed class Gel(string outline, params (string Line, float Width)[] glints) : Component, IPrinted
+internal sealed class Gel(string outline, params (string Line, float Width)[] glints) : JellyPaper
 {
-    private JellyTones tones;
-    private PaperStyle? style;
-
-    public void Draw(Painter painter)
-    {
-        if (style is null) Dye();
-        painter.Draw(style, painter.Area);
-    }
-
-    protected override void OnEnable() => Dye();
-
-    [MemberNotNull(nameof(style))]
-    private void Dye()
-    {
-        var now = JellyTones.Now;
-        if (style is not null && tones == now) return;
-        tones = now;
-        style = new(DrawBody);
-    }
-
     /// <summary>Lit from above left, over a soft shadow.</summary>
-    private void DrawBody(Sheet sheet)
+    protected override void Draw(Sheet sheet, JellyTones tones)
     {
         sheet.Blur(outline, 16, .5f, 0, 0);
         using var shape = SKPath.ParseSvgPathData(outline);
@@ -41,24 +20,18 @@ internal sealed class Gel(string outline, params (string Line, float Width)[] gl
             Shader = SKShader.CreateLinearGradient(new(box.Left + .3f * box.Width, box.Top), new(box.Left + .6f * box.Width, box.Bottom), [tones.Top, tones.Mid, tones.Low], [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         sheet.Canvas.DrawPath(shape, paint);
-        DrawGlow(sheet.Canvas, shape);
+        DrawGlow(sheet.Canvas, shape, tones.Hi);
         foreach (var (line, width) in glints) sheet.Line(line, SKColors.White, width);
     }
 
     /// <summary>Where the light falls on it.</summary>
-    private void DrawGlow(SKCanvas canvas, SKPath shape)
+    private static void DrawGlow(SKCanvas canvas, SKPath shape, SKColor light)
     {
         const float Right = .36f, Down = .14f, Size = .2f, Flatness = .4f;
         var box = shape.Bounds;
-        using var light = new SKPaint
-        {
-            Shader = SKShader.CreateRadialGradient(default, box.Width * Size, [tones.Hi.WithAlpha(220), tones.Hi.WithAlpha(0)], SKShaderTileMode.Clamp),
-        };
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
-        canvas.Translate(box.Left + box.Width * Right, box.Top + box.Height * Down);
-        canvas.Scale(1, Flatness);
-        canvas.DrawCircle(0, 0, box.Width * Size, light);
+        DrawGlow(canvas, new(box.Left + box.Width * Right, box.Top + box.Height * Down), new(box.Width * Size, box.Width * Size * Flatness), 0, light.WithAlpha(220));
         canvas.Restore();
     }
 }

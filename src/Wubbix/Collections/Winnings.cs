@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Wubbix.Collections;
+
+/// <summary>
+/// What the player has won and is still being celebrated. A prize is kept here before its show begins and taken out in the
+/// frame in which the player gets it; whatever is left when the game starts anew is handed over then.
+/// </summary>
+public static class Winnings
+{
+    private const string KEY = "Winnings";
+    private const char Separator = '|';
+    private const int CoinsForSticker = 500;
+
+    /// <summary>A chest that was won, but never opened.</summary>
+    public static ChestPanel.Source? WaitingChest
+    {
+        get
+        {
+            foreach (var prize in Read())
+                if (prize.Kind == Prize.Sort.Chest && Enum.TryParse<ChestPanel.Source>(prize.What, out var source)) return source;
+            return null;
+        }
+    }
+
+    public static void Keep(Prize prize) => Write([.. Read(), prize]);
+
+    /// <summary>True for whoever may hand it over now; false when the player has it already.</summary>
+    public static bool Take(Prize prize)
+    {
+        var kept = Read();
+        if (!kept.Remove(prize)) return false;
+        Write(kept);
+        return true;
+    }
+
+    /// <summary>Gives the player what is left of an earlier run. A chest waits until it can be opened.</summary>
+    public static void HandOver()
+    {
+        foreach (var prize in Read())
+            if (prize.Kind != Prize.Sort.Chest && !(prize == Prize.Sticker && StickerProgressData.PendingRecieveSticker)) HandOver(prize);
+    }
+
+    /// <summary>Gives a prize without any show, unless the player has it already.</summary>
+    public static void HandOver(Prize prize)
+    {
+        if (!Take(prize)) return;
+        switch (prize.Kind)
+        {
+            case Prize.Sort.Coins: UserData.Coins += int.Parse(prize.What, CultureInfo.InvariantCulture); break;
+            case Prize.Sort.Element when CreateData.StringKeyToElement(prize.What) is { } element: Give(element); break;
+            case Prize.Sort.Sticker when StickersCreateData.Instance.HasStickersToComplete(): StickerProgressData.PendingRecieveSticker = true; break;
+            case Prize.Sort.Sticker: UserData.Coins += CoinsForSticker; break;
+            case Prize.Sort.Spin: LuckyWheelManager.Instance.AddSpin(); break;
+        }
+    }
+
+    /// <summary>Opens the book for a sticker that was won. False when none is left to win: the player gets coins for it.</summary>
+    public static bool GiveSticker()
+    {
+        if (!StickersCreateData.Instance.HasStickersToComplete())
+        {
+            HandOver(Prize.Sticker);
+            return false;
+        }
+        // The book takes in one at a time; another one stays here for the next start.
+        if (!StickerProgressData.PendingRecieveSticker) Take(Prize.Sticker);
+        StickersCreateData.Instance.GiveStickersGacha();
+        return true;
+    }
+
+    public static void Give(CreateElement element)
+    {
+        if (!element.IsConsumable) element.AlbumUnlock();
+        UserData.Instance.AddElementToInventory(element);
+    }
+
+    private static List<Prize> Read() =>
+        [.. Stage.Current.Preferences.GetText(KEY).Split(Separator, StringSplitOptions.RemoveEmptyEntries).Select(Prize.Parse).OfType<Prize>()];
+
+    private static void Write(List<Prize> prizes) => Stage.Current.Preferences.SetText(KEY, string.Join(Separator, prizes));
+}

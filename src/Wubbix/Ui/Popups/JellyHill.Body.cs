@@ -1,0 +1,93 @@
+using SkiaSharp;
+using Wubbix.Pet;
+using static System.FormattableString;
+
+namespace Wubbix.Ui;
+
+public sealed partial class JellyHill
+{
+    /// <summary>The jelly itself, with all that floats in it. Places count from the hill's top.</summary>
+    private sealed class Body : JellyPaper
+    {
+        private const string Slope = "M-1200 140C-800 136 -520 116 -320 86C-240 72 -190 6 0 0C190 6 240 72 320 86C520 116 800 136 1200 140";
+        private const float Shadow = 9, Wetness = 1.3f;
+
+        private static readonly (string Line, float Width)[] Glints =
+            [("M-234 86C-194 56 -150 36 -102 27", 13), ("M-78 23v.1", 11), ("M176 48C200 58 220 70 236 82", 9)];
+
+        private static readonly (float X, float Y, float Size)[] Bubbles =
+        [
+            (-226, 172, 10), (-208, 194, 5), (220, 186, 8), (236, 208, 5), (-260, 262, 7), (260, 272, 6), (-212, 372, 8), (-196, 390, 4), (216, 316, 6), (260, 410, 9), (-264, 440, 5),
+            (-420, 210, 9), (-480, 330, 6), (410, 230, 7), (500, 300, 10), (-700, 260, 8), (720, 250, 7),
+        ];
+
+        private static readonly (float X, float Y, float Degrees, int Colour)[] Sprinkles =
+        [
+            (-260, 126, 30, 0), (256, 142, 70, 1), (-250, 236, 120, 1), (266, 244, 20, 2), (-180, 226, 60, 2), (178, 228, 150, 0), (-230, 330, 100, 1), (230, 360, 40, 0), (-190, 420, 20, 0), (170, 440, 120, 1),
+            (-380, 160, 80, 2), (-540, 220, 20, 0), (370, 170, 110, 1), (560, 210, 50, 2), (-760, 200, 140, 1), (800, 190, 10, 0),
+        ];
+
+        private static readonly SKColor[] Colours = [Palette.Rose, Palette.Marigold, Palette.Tomato];
+
+        protected override void Draw(Sheet sheet, JellyTones tones)
+        {
+            var canvas = sheet.Canvas;
+            float depth = sheet.Height;
+            string outline = Invariant($"{Slope}V{depth}H-1200Z");
+            canvas.Translate(0, -depth / 2);
+            sheet.Blur(outline, Shadow, .45f, 0, -7);
+            using var shape = SKPath.ParseSvgPathData(outline);
+            using var paint = new SKPaint
+            {
+                IsAntialias = true,
+                Shader = SKShader.CreateLinearGradient(default, new(0, FadeDepth), [tones.Top, tones.Mid, tones.Low], [0, .5f, 1], SKShaderTileMode.Clamp),
+            };
+            canvas.DrawPath(shape, paint);
+            DrawLight(canvas, tones);
+            for (int i = 0; i < Bubbles.Length; i++) DrawBubble(canvas, paint, Bubbles[i], tones.Hi);
+            foreach (var (x, y, degrees, colour) in Sprinkles) DrawSprinkle(sheet, x, y, degrees, Colours[colour]);
+            DrawGlints(sheet);
+        }
+
+        private static void DrawLight(SKCanvas canvas, JellyTones tones)
+        {
+            SKColor light = tones.Hi.WithAlpha(230), shade = tones.Deep.WithAlpha(158);
+            for (int side = -1; side <= 1; side += 2) DrawGlow(canvas, new(side * 268, 266), new(150, 90), 0, shade);
+            DrawGlow(canvas, new(0, 560), new(260, 90), 0, shade);
+            DrawGlow(canvas, new(-170, 106), new(90, 36), -28, light);
+            DrawGlow(canvas, new(200, 116), new(80, 32), 24, light);
+            DrawGlow(canvas, new(-204, 404), new(90, 40), -16, light);
+            DrawGlow(canvas, new(220, 446), new(80, 34), 14, light);
+        }
+
+        private static void DrawBubble(SKCanvas canvas, SKPaint paint, (float X, float Y, float Size) bubble, SKColor light)
+        {
+            var (x, y, size) = bubble;
+            paint.Shader = null;
+            (paint.Style, paint.Color) = (SKPaintStyle.Fill, light.WithAlpha(100));
+            canvas.DrawCircle(x, y, size, paint);
+            (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, light, 1.5f);
+            canvas.DrawCircle(x, y, size, paint);
+            (paint.Style, paint.Color) = (SKPaintStyle.Fill, SKColors.White);
+            canvas.DrawCircle(x - size * .35f, y - size * .38f, size * .26f, paint);
+        }
+
+        private static void DrawSprinkle(Sheet sheet, float x, float y, float degrees, SKColor colour)
+        {
+            sheet.Canvas.Save();
+            sheet.Canvas.Translate(x, y);
+            sheet.Canvas.RotateDegrees(degrees);
+            sheet.Line("M-5.5 0H5.5", colour, 6);
+            sheet.Canvas.Restore();
+        }
+
+        private static void DrawGlints(Sheet sheet)
+        {
+            using var soft = SKImageFilter.CreateBlur(Wetness, Wetness);
+            using var layer = new SKPaint { ImageFilter = soft };
+            sheet.Canvas.SaveLayer(layer);
+            foreach (var (line, width) in Glints) sheet.Line(line, SKColors.White, width);
+            sheet.Canvas.Restore();
+        }
+    }
+}
