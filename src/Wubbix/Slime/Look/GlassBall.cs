@@ -7,7 +7,7 @@ namespace Wubbix.Slime;
 /// </summary>
 public sealed class GlassBall : IDisposable
 {
-    public const int Side = 256;
+    public const int Side = 512;
 
     private const int Fields = 32;
     private const int FieldSide = Side / Fields;

@@ -25,11 +25,15 @@ public sealed class SlimeLooks
     private readonly Dictionary<(string Name, float Strength), SlimeRelief> reliefs = [];
 
     private sealed record Book(
+        LightStop[] Light,
         Dictionary<string, TextureRecipe> Textures,
         Dictionary<string, GlassLight[]> Reflections,
         Dictionary<string, float[][]> Reliefs,
         Dictionary<string, PieceRecipe[]> Details,
         Dictionary<string, MaterialRecipe> Materials);
+
+    /// <summary>What light makes of a slime's colour, from dark to bright.</summary>
+    public IReadOnlyList<LightStop> Light => book.Light;
 
     public IEnumerable<string> Materials => book.Materials.Keys;
 

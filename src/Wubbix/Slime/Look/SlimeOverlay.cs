@@ -34,7 +34,7 @@ internal sealed class SlimeOverlay : IDisposable
         if (Shades is null || dye != material.Color.WithAlpha(1))
         {
             dye = material.Color.WithAlpha(1);
-            Shades = new SlimeShades(texture is null ? dye : ownColour, dye);
+            Shades = new SlimeShades(Stage.Current.One<SlimeLooks>().Light, texture is null ? dye : ownColour, dye, isClear: true);
         }
         using var shader = Shader(FromBody(body, bodyTexture));
         Paint.Shader = shader;

@@ -68,7 +68,7 @@ public sealed class SlimePieces : IDisposable
         transforms[i] = SKRotationScaleMatrix.Create(scale, piece.Angle, place.X - lean.X * Refraction, place.Y - lean.Y * Refraction, Cell / 2f, Cell / 2f);
         colours[i] = piece.Shape == PieceShape.Flake
             ? piece.Colour.WithAlpha((byte)(70 + 185 * Flash(lean, piece.Glint)))
-            : Shaded(piece.Colour, .45f + .55f * light);
+            : Shaded(piece.Colour, .6f + .4f * light);
     }
 
     private static float Flash(Vector2 lean, Vector2 glint)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Wubbix.Slime;
 
 /// <summary>
-/// The cushions and folds of the material itself. They ride on the sheet, and a slow wave runs through them,
-/// so that a calm slime still gleams and breathes.
+/// The cushions of the material itself, which ride on the sheet: how each is lit, and where its own highlights are.
+/// Nothing of it changes, so it is worked out once.
 /// </summary>
 public sealed class SlimeRelief
 {
@@ -13,77 +13,116 @@ public sealed class SlimeRelief
     public const int Columns = (Slimer.XMax - 1) * Fineness + 1;
     public const int Rows = (Slimer.YMax - 1) * Fineness + 1;
 
-    private const float WavesPerSecond = .11f;
-    private const float WaveHeight = .09f;
+    // Cushions within this distance of a seam melt into each other.
+    private const float Seam = .06f;
 
-    /// <summary>How abruptly one cushion ends at the next.</summary>
-    private const float Sharpness = 4f;
-    private const float Roundness = .42f;
+    // A highlight keeps so far away from the seams, and fades over the next bit.
+    private const float DullEdge = .13f, FadingEdge = .08f;
+
+    // Of the smaller cushions only every third gleams.
+    private const float LargeCushion = .9f;
+
+    // Shadows and lit rims of large cushions don't grow with them.
+    private const float WidestRim = 1.5f;
+
+    private static readonly Vector2 ToLight = Vector2.Normalize(new(-.45f, .8f));
 
     private readonly Cushion[] cushions;
+    private readonly Point[] points = new Point[Columns * Rows];
 
-    // Tilt in x and y, height, and how far it stands out from what is round it. The wave is a mix of two that stand still.
-    private readonly Vector4[] still = new Vector4[Columns * Rows];
-    private readonly Vector4[] rising = new Vector4[Columns * Rows];
-    private readonly Vector4[] falling = new Vector4[Columns * Rows];
-
-    private readonly record struct Cushion(float X, float Y, float Width, float Height, float Top);
+    /// <param name="Light">How much lighter than the sheet's average.</param>
+    /// <param name="Gleam">Where in the glass ball its highlight is looked up, y up, -1..1.</param>
+    /// <param name="Gloss">0 for no highlight.</param>
+    public readonly record struct Point(float Light, Vector2 Gleam, float Gloss);
 
     /// <param name="cushions">Each: middle x and y, half its width and height, and how high it stands.</param>
     public SlimeRelief(float[][] cushions, float strength)
     {
-        this.cushions = [.. cushions.Select(c => new Cushion(c[0], c[1], c[2], c[3], c[4]))];
-        for (int y = 0; y < Rows; y++)
-        for (int x = 0; x < Columns; x++)
+        this.cushions = [.. cushions.Select(static c => new Cushion(new(c[0], c[1]), new(c[2], c[3]), c[4]))];
+        Parallel.For(0, Rows, y =>
         {
-            int spot = x + y * Columns;
-            float u = x * Slimer.XSize / (Columns - 1) - Slimer.XSize / 2, v = y * Slimer.YSize / (Rows - 1) - Slimer.YSize / 2;
-            still[spot] = strength * Shape(HeightAt, u, v);
-            rising[spot] = strength * Shape(static (a, b) => WaveHeight * MathF.Sin(Phase(a, b)), u, v);
-            falling[spot] = strength * Shape(static (a, b) => WaveHeight * MathF.Cos(Phase(a, b)), u, v);
+            for (int x = 0; x < Columns; x++)
+                points[x + y * Columns] = Look(new(x * Slimer.XSize / (Columns - 1) - Slimer.XSize / 2, y * Slimer.YSize / (Rows - 1) - Slimer.YSize / 2));
+        });
+        float average = points.Average(static point => point.Light);
+        foreach (ref var point in points.AsSpan()) point = point with { Light = strength * (point.Light - average) };
+    }
+
+    public ref readonly Point this[int spot] => ref points[spot];
+
+    private readonly record struct Cushion(Vector2 Middle, Vector2 Half, float Top)
+    {
+        private const float Roundness = .42f;
+
+        public float Size => MathF.Min(Half.X, Half.Y);
+
+        /// <summary>-1..1 from edge to edge.</summary>
+        public Vector2 Within(Vector2 place) => (place - Middle) / Half;
+
+        /// <summary>Flat in the middle, round towards the edge.</summary>
+        public float HeightAt(Vector2 place)
+        {
+            float share = Within(place).LengthSquared();
+            return Top - Roundness * Size * share * (.55f + .45f * share);
+        }
+
+        public Vector2 SlopeAt(Vector2 place)
+        {
+            var within = Within(place);
+            return -Roundness * Size * (1.1f + 1.8f * within.LengthSquared()) * within / Half;
         }
     }
 
-    /// <summary>The relief at one moment.</summary>
-    public Moment At(double seconds)
+    private Point Look(Vector2 place)
     {
-        var (sin, cos) = Math.SinCos(seconds * WavesPerSecond * Math.Tau);
-        return new Moment(this, (float)cos, (float)sin);
-    }
+        if (cushions.Length == 0) return default;
+        // Seams are wavy.
+        place += new Vector2(.1f * MathF.Sin(1.3f * place.Y + .5f), .1f * MathF.Sin(1.5f * place.X + 1));
+        int highest = 0;
+        for (int i = 1; i < cushions.Length; i++)
+            if (cushions[i].HeightAt(place) > cushions[highest].HeightAt(place)) highest = i;
 
-    public readonly struct Moment(SlimeRelief relief, float rising, float falling)
-    {
-        /// <summary>Tilt in x and y, height and bulge.</summary>
-        public Vector4 this[int spot] => relief.still[spot] + rising * relief.rising[spot] + falling * relief.falling[spot];
-    }
-
-    private static Vector4 Shape(Func<float, float, float> height, float x, float y)
-    {
-        const float near = .05f, around = .2f;
-        float here = height(x, y);
-        return new Vector4(
-            (height(x - near, y) - height(x + near, y)) / (2 * near),
-            (height(x, y - near) - height(x, y + near)) / (2 * near),
-            here,
-            here - (height(x - around, y) + height(x + around, y) + height(x, y - around) + height(x, y + around)) / 4);
-    }
-
-    private static float Phase(float x, float y) => 1.3f * y + .8f * x + .7f * MathF.Sin(1.1f * x - .4f * y);
-
-    /// <summary>Round cushions that melt into each other along wavy seams.</summary>
-    private float HeightAt(float x, float y)
-    {
-        float wavyX = x + .1f * MathF.Sin(1.3f * y + .5f), wavyY = y + .1f * MathF.Sin(1.5f * x + 1);
-        float sum = .001f;
-        foreach (var cushion in cushions)
+        float light = 0, shares = 0, toSeam = float.MaxValue;
+        for (int i = 0; i < cushions.Length; i++)
         {
-            float u = (wavyX - cushion.X) / cushion.Width, v = (wavyY - cushion.Y) / cushion.Height;
-            float share = u * u + v * v;
-            // Flat in the middle, round towards the edge.
-            float drop = Roundness * MathF.Min(cushion.Width, cushion.Height) * share * (.55f + .45f * share);
-            if (drop > cushion.Top + 1) continue; // too far away to be felt
-            sum += MathF.Exp(Sharpness * (cushion.Top - drop));
+            float distance = i == highest ? 0 : Border(cushions[highest], cushions[i], place).Distance;
+            if (i != highest) toSeam = MathF.Min(toSeam, distance);
+            float share = MathF.Exp(-distance / Seam);
+            if (share < .01f) continue;
+            light += share * LightOn(i, place);
+            shares += share;
         }
-        return MathF.Log(sum) / Sharpness;
+        return new(light / shares, Gleam(cushions[highest], place), Gloss(highest, toSeam));
     }
+
+    /// <summary>How far it is from a place on one cushion to the seam with another, and how much that seam faces the light (-1..1).</summary>
+    private static (float Distance, float Facing) Border(in Cushion own, in Cushion other, Vector2 place)
+    {
+        var away = own.SlopeAt(place) - other.SlopeAt(place);
+        float steepness = MathF.Max(away.Length(), .01f);
+        return (MathF.Max(own.HeightAt(place) - other.HeightAt(place), 0) / steepness, Vector2.Dot(away / steepness, ToLight));
+    }
+
+    /// <summary>Jelly lets light through: it glows at the top, its lower rim is lit from inside, and what lies below is in its shadow.</summary>
+    private float LightOn(int index, Vector2 place)
+    {
+        ref readonly var cushion = ref cushions[index];
+        float reach = MathF.Min(cushion.Size, WidestRim), shadow = 0, rim = 0;
+        for (int i = 0; i < cushions.Length; i++)
+        {
+            if (i == index) continue;
+            var (distance, facing) = Border(cushion, cushions[i], place);
+            shadow = MathF.Max(shadow, -facing * MathF.Exp(-distance / (.42f * reach)));
+            rim = MathF.Max(rim, facing * MathF.Exp(-MathF.Pow(distance / (.2f * reach), 2)));
+        }
+        var within = cushion.Within(place);
+        var glow = within with { X = within.X * cushion.Half.X / MathF.Min(cushion.Half.X, 1.6f * cushion.Half.Y) };
+        return .38f * MathF.Exp(-Vector2.DistanceSquared(glow, .4f * ToLight) / .14f)
+            - .2f * MathF.Min(1, within.LengthSquared()) - .75f * shadow + .4f * rim;
+    }
+
+    private static Vector2 Gleam(in Cushion cushion, Vector2 place) => cushion.Within(place) * (1 + .16f / cushion.Size);
+
+    private float Gloss(int index, float toSeam) =>
+        cushions[index].Size < LargeCushion && index % 3 != 0 ? 0 : Math.Clamp((toSeam - DullEdge) / FadingEdge, 0, 1);
 }

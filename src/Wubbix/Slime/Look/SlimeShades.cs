@@ -2,49 +2,73 @@ using SkiaSharp;
 
 namespace Wubbix.Slime;
 
-/// <summary>What light makes of a slime's colour, from full light down to deep shadow: colder and fuller, never grey.</summary>
+/// <summary>
+/// What light makes of a slime's colour, from deep shadow to full light: colder and fuller, then warmer and paler, never grey.
+/// The tones are laid over the texture with <see cref="SKBlendMode.Overlay"/>, which can brighten it too.
+/// </summary>
 public sealed class SlimeShades
 {
     private const int Steps = 256;
-    private const float Depth = 1.35f;
 
-    // Blue-violet: shadows turn towards it on the shorter way round.
-    private const float ColdHue = .7f;
+    // Light is eased between these two, so that strong light still shows forms.
+    private const float Darkest = -.35f, Brightest = 1.35f, Contrast = 2.1f;
 
-    private readonly SKColor[] factors = new SKColor[Steps];
+    // Cold shadows turn towards it on the shorter way round, warm colours lose less of their light: yellow becomes orange, not brown.
+    private const float Violet = .72f, Orange = .125f;
 
-    /// <param name="colour">The texture's own, in full light.</param>
+    private readonly SKColor[] tones = new SKColor[Steps];
+
+    /// <param name="colour">The texture's average: what is seen at light .75.</param>
     /// <param name="dye">Laid over all of it, lit and dark.</param>
-    public SlimeShades(SKColorF colour, SKColorF dye)
+    /// <param name="isClear">For a texture that can be seen through: it can only be darkened, with <see cref="SKBlendMode.Modulate"/>.</param>
+    public SlimeShades(IReadOnlyList<LightStop> stops, SKColorF colour, SKColorF dye, bool isClear = false)
     {
-        var deep = InShadow(colour);
         for (int i = 0; i < Steps; i++)
         {
-            float shadow = Depth * (1 - i / (Steps - 1f));
-            factors[i] = (SKColor)new SKColorF(
-                dye.Red * Factor(colour.Red, deep.Red, shadow),
-                dye.Green * Factor(colour.Green, deep.Green, shadow),
-                dye.Blue * Factor(colour.Blue, deep.Blue, shadow));
+            var lit = Lit(colour, StopAt(stops, Ease(Darkest + (Brightest - Darkest) * i / (Steps - 1))));
+            Func<float, float, float> tone = isClear ? Darkening : Overlaying;
+            tones[i] = (SKColor)new SKColorF(
+                tone(colour.Red, dye.Red * lit.Red), tone(colour.Green, dye.Green * lit.Green), tone(colour.Blue, dye.Blue * lit.Blue));
         }
     }
 
-    /// <summary>What to multiply the material's colour with; 1 is full light.</summary>
-    public SKColor this[float light] => factors[(int)(Math.Clamp(light, 0, 1) * (Steps - 1))];
+    /// <summary>The tone for a strength of light; 0 is deep shadow, 1 full light, and there is a little beyond.</summary>
+    public SKColor this[float light] => tones[(int)(Math.Clamp((light - Darkest) / (Brightest - Darkest), 0, 1) * (Steps - 1))];
 
-    private static SKColorF InShadow(SKColorF colour)
+    private static float Ease(float light) => .5f + .5f * MathF.Tanh(Contrast * (light - .5f)) / MathF.Tanh(Contrast * (Brightest - .5f));
+
+    private static LightStop StopAt(IReadOnlyList<LightStop> stops, float light)
     {
-        var hsv = GameUtils.GetVector3ColorHSV(colour);
-        bool isWhite = hsv.Y < .02f;
-        float toCold = ColdHue - hsv.X;
-        if (toCold < -.5f) toCold += 1;
-        if (toCold > .5f) toCold -= 1;
-        float hue = isWhite ? ColdHue : GameUtils.Mod(hsv.X + .05f * Math.Clamp(toCold / .15f, -1, 1), 1);
-        float saturation = MathF.Max(hsv.Y + .75f * (1 - hsv.Y) * MathF.Min(4 * hsv.Y, 1), .2f);
-        // Pale slimes have pale shadows.
-        float value = hsv.Z * (.64f + .22f * (1 - saturation));
-        return SKColorF.FromHsv(hue * 360, saturation * 100, value * 100);
+        int next = 1;
+        while (next < stops.Count - 1 && stops[next].Light < light) next++;
+        var (a, b) = (stops[next - 1], stops[next]);
+        float share = Math.Clamp((light - a.Light) / (b.Light - a.Light), 0, 1);
+        return new(light, float.Lerp(a.Hue, b.Hue, share), float.Lerp(a.Saturation, b.Saturation, share), float.Lerp(a.Value, b.Value, share));
     }
 
-    private static float Factor(float light, float dark, float shadow) =>
-        MathF.Pow(Math.Clamp(dark / MathF.Max(light, .01f), .02f, 1), shadow);
+    private static SKColorF Lit(SKColorF colour, LightStop stop)
+    {
+        var hsv = GameUtils.GetVector3ColorHSV(colour);
+        float toViolet = Violet - hsv.X;
+        if (toViolet < -.5f) toViolet += 1;
+        if (toViolet > .5f) toViolet -= 1;
+        float hue = GameUtils.Mod(hsv.X + stop.Hue * Math.Clamp(toViolet / .1f, -1, 1), 1);
+        float saturation = hsv.Y + stop.Saturation * hsv.Y * (stop.Saturation > 0 ? 1 - hsv.Y : 1);
+        float value = stop.Value;
+        if (value < 1) value += (1 - value) * Softness(hsv.X, hsv.Y);
+        return SKColorF.FromHsv(hue * 360, saturation * 100, MathF.Min(hsv.Z * value, 1) * 100);
+    }
+
+    /// <summary>Pale slimes have pale shadows, and yellow ones bright ones.</summary>
+    private static float Softness(float hue, float saturation) =>
+        .8f * MathF.Pow(1 - saturation, 4) + .5f * MathF.Max(0, 1 - MathF.Abs(hue - Orange) / .1f);
+
+    /// <summary>What turns one channel of the texture into the wanted one when it is overlaid.</summary>
+    private static float Overlaying(float own, float wanted)
+    {
+        own = Math.Clamp(own, .01f, .99f);
+        return wanted <= own ? wanted / (2 * own) : 1 - (1 - wanted) / (2 - 2 * own);
+    }
+
+    private static float Darkening(float own, float wanted) => MathF.Min(wanted / MathF.Max(own, .01f), 1);
 }
