@@ -1,7 +1,9 @@
-string? chosenFolder = args is ["--data", var folder] ? folder : null;
-if (args.Length > 0 && string.IsNullOrEmpty(chosenFolder))
+using Wubbix;
+using Wubbix.Minigames;
+
+if (Options.Parse(args) is not { } options)
 {
-    Console.Error.WriteLine("Usage: play [--data DIR]");
+    Console.Error.WriteLine($"Usage: play [--data DIR] [--game NAME]\nGames: {string.Join(", ", MinigameTable.All.Select(static game => game.Id))}");
     return 2;
 }
 
@@ -9,10 +11,11 @@ DataFolder? dataFolder = null;
 WindowHost? host = null;
 try
 {
-    dataFolder = DataFolder.Open(Game.Name, chosenFolder);
+    dataFolder = DataFolder.Open(Game.Name, options.DataFolder);
     host = new WindowHost(Game.Name, dataFolder.Path);
     host.WearIcon(Game.Icon);
     Game.Open(host.Stage);
+    if (options.Minigame is { } minigame) Game.GoStraightTo(minigame);
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or NoScreenException)
 {

@@ -1,3 +1,4 @@
+using Wubbix.Minigames;
 using Wubbix.Pet;
 
 namespace Screens;
@@ -87,10 +88,8 @@ static class Rooms
 
     private static void RegisterGames(Stand stand)
     {
-        foreach (string scene in (string[])[
-            FlowManager.SCENE_FRUIT, FlowManager.SCENE_PUFFERS, FlowManager.SCENE_MEMORY, FlowManager.SCENE_ZAZERE,
-            FlowManager.SCENE_TILES_GAME, FlowManager.SCENE_PETJUMP, FlowManager.SCENE_MUNCHER])
-            if (!stand.Stage.Scenes.IsRegistered(scene)) stand.Stage.Scenes.Register(scene, _ => { });
+        foreach (var game in MinigameTable.All)
+            if (game.Tile is not null && !stand.Stage.Scenes.IsRegistered(game.SceneName)) stand.Stage.Scenes.Register(game.SceneName, _ => { });
     }
 
     internal static void Open(Stand stand, PetOnboardingState step, WubbixManager.State room = WubbixManager.State.Play)

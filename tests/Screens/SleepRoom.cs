@@ -1,3 +1,4 @@
+using Wubbix.Minigames;
 using Wubbix.Pet;
 
 namespace Screens;
@@ -18,7 +19,7 @@ static class SleepRoom
 
     public static void WithDrinkAndSheep(Stand stand)
     {
-        if (!stand.Stage.Scenes.IsRegistered(FlowManager.SCENE_SHEEPCOUNT)) stand.Stage.Scenes.Register(FlowManager.SCENE_SHEEPCOUNT, _ => { });
+        if (!stand.Stage.Scenes.IsRegistered(MinigameTable.Sheep.SceneName)) stand.Stage.Scenes.Register(MinigameTable.Sheep.SceneName, _ => { });
         PutToBed(stand);
     }
 

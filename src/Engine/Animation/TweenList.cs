@@ -20,7 +20,7 @@ internal sealed class TweenList
         {
             var tween = running[i];
             if (tween.Owner.IsGone) tween.Cancel();
-            if (!tween.IsRunning) continue;
+            if (!tween.IsRunning || tween.Owner.Scene is { IsHeld: true }) continue;
             try { tween.Step(seconds); }
             catch (Exception e)
             {

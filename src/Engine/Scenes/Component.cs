@@ -70,6 +70,9 @@ public abstract class Component
 
     public override string ToString() => $"{GetType().Name} [{node?.Name}]";
 
+    /// <summary>Its scene stands still. A canvas fits its window even so.</summary>
+    internal bool IsHeld => node?.Scene is { IsHeld: true } && this is not Canvas;
+
     internal void SitOn(Node? place) => node = place;
     internal void Create() => OnCreate();
     internal void Enable() => OnEnable();

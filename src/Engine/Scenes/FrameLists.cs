@@ -10,6 +10,9 @@ internal sealed class FrameLists
     private readonly List<ILateUpdated?> lateUpdated = [];
     private readonly List<IPaused?> paused = [];
 
+    /// <summary>Looked up once a frame: most of the time nobody has to be asked where it belongs.</summary>
+    public bool HasHeldScenes { get; set; }
+
     public void Enter(Component component)
     {
         if (!component.IsStarted) starting.Add(component);
@@ -46,7 +49,7 @@ internal sealed class FrameLists
     {
         for (int i = 0, count = updated.Count; i < count; i++)
         {
-            if (updated[i] is not { } next) continue;
+            if (updated[i] is not { } next || IsHeld(next)) continue;
             try { next.Update(); }
             catch (Exception e) { Log.Exception(e, $"{next} failed in this frame."); }
         }
@@ -56,7 +59,7 @@ internal sealed class FrameLists
     {
         for (int i = 0, count = animated.Count; i < count; i++)
         {
-            if (animated[i] is not { } next) continue;
+            if (animated[i] is not { } next || IsHeld(next)) continue;
             try { next.Animate(); }
             catch (Exception e) { Log.Exception(e, $"{next} failed to move in this frame."); }
         }
@@ -66,7 +69,7 @@ internal sealed class FrameLists
     {
         for (int i = 0, count = lateUpdated.Count; i < count; i++)
         {
-            if (lateUpdated[i] is not { } next) continue;
+            if (lateUpdated[i] is not { } next || IsHeld(next)) continue;
             try { next.LateUpdate(); }
             catch (Exception e) { Log.Exception(e, $"{next} failed late in this frame."); }
         }
@@ -82,6 +85,8 @@ internal sealed class FrameLists
             catch (Exception e) { Log.Exception(e, $"{next} failed to {(isPaused ? "pause" : "resume")}."); }
         }
     }
+
+    private bool IsHeld(object component) => HasHeldScenes && ((Component)component).IsHeld;
 
     private void Tidy()
     {

@@ -39,13 +39,25 @@ public sealed class Scene(string name) : IEnumerable
         return null;
     }
 
+    /// <summary>
+    /// Nothing in the scene moves or counts time until it goes on; it is still drawn, and fits a window that changes.
+    /// Other scenes, such as popups over it, aren't touched.
+    /// </summary>
+    public bool IsHeld => HoldCount > 0;
+
+    /// <summary>How many want the scene to stand still.</summary>
+    public int HoldCount { get; set; }
+
     internal void Open()
     {
         IsReady = true;
         Life.Refresh(RootList);
     }
 
-    internal void StepPhysics(float seconds) => physics?.Step(seconds);
+    internal void StepPhysics(float seconds)
+    {
+        if (!IsHeld) physics?.Step(seconds);
+    }
 
     internal void Remove(Node root) => RootList.Remove(root);
 

@@ -74,6 +74,8 @@ public sealed class SceneList
         for (int left = wanted.Count; left > 0; left--) Build(wanted.Dequeue());
     }
 
+    internal bool HasHeld => loaded.Exists(static scene => scene.IsHeld);
+
     internal void StepPhysics(float seconds)
     {
         // What bodies tell each other may load or unload scenes.

@@ -80,6 +80,7 @@ public sealed class Stage : IDisposable
         Fingers.BeginFrame(seconds);
         Keys.BeginFrame();
         Scenes.LoadWanted();
+        Frames.HasHeldScenes = Scenes.HasHeld;
         Scenes.StepPhysics(Clock.Delta);
         Frames.Start();
         Touches.Update();

@@ -23,7 +23,9 @@ public sealed class Routine
 
     internal void Update()
     {
-        if (IsRunning && clock.Frame > since && IsWaitOver()) Advance();
+        if (!IsRunning) return;
+        if (Owner.IsHeld) Delay();
+        else if (clock.Frame > since && IsWaitOver()) Advance();
     }
 
     public void Stop()
@@ -93,6 +95,14 @@ public sealed class Routine
             _ => next.Amount,
         };
     }
+
+    /// <summary>The time in which the owner's scene stands still doesn't count.</summary>
+    private void Delay() => until += wait.What switch
+    {
+        Wait.Kind.Seconds => clock.Delta,
+        Wait.Kind.RealSeconds => clock.RealDelta,
+        _ => 0,
+    };
 
     private void Unwind()
     {

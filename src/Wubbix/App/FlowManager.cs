@@ -4,22 +4,13 @@ using Wubbix.Services;
 
 namespace Wubbix.App;
 
-/// <summary>Names every scene of the game, opens what lies over the pet and closes it.</summary>
+/// <summary>Names the scenes, opens what lies over the pet and closes it.</summary>
 public sealed partial class FlowManager : Component
 {
     public const string SCENE_LOADER = "QZ_Loader";
     public const string SCENE_INTRO = "QZ_Intro";
     public const string SCENE_MAIN = "QZ_Wubbix";
-    public const string SCENE_PUFFERS = "QZ_PuffersGame";
-    public const string SCENE_MEMORY = "QZ_MemoryGame";
-    public const string SCENE_ZAZERE = "QZ_ZazereGame";
-    public const string SCENE_PETJUMP = "QZ_PetjumpGame";
-    public const string SCENE_MUNCHER = "QZ_MuncherGame";
-    public const string SCENE_TILES_GAME = "QZ_SortingGame";
-    public const string SCENE_SHEEPCOUNT = "QZ_SheepCount";
     public const string SCENE_STICKERSBOOK = "QZ_Stickers";
-    public const string SCENE_FRUIT = "QZ_FruitGame";
-    public const string SCENE_HITTHEMOLE = "QZ_HitTheMole";
     public const string SCENE_LUCKY_WHEEL = "QZ_LuckyWheel";
 
     /// <summary>None until the main scene is there.</summary>
@@ -31,8 +22,10 @@ public sealed partial class FlowManager : Component
     public static void Open<T>(string sceneName, Action<T> begin) where T : Component
     {
         if (AppManager.Instance is null) AppManager.Init(() => Open(sceneName, begin));
-        else if (Stage.Current.Scenes.Get<T>() is { } manager) begin(manager);
-        else AppManager.AddScene(sceneName, () => begin(Stage.Current.Scenes.Get<T>() ?? throw new InvalidOperationException($"{sceneName} has no {typeof(T).Name}.")));
+        else if (Find() is { } manager) begin(manager);
+        else AppManager.AddScene(sceneName, () => begin(Find() ?? throw new InvalidOperationException($"{sceneName} has no {typeof(T).Name}.")));
+
+        T? Find() => Stage.Current.Scenes.Get(sceneName)?.Get<T>();
     }
 
     /// <summary>Brings the game up under a scene that was opened on its own.</summary>

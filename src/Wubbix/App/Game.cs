@@ -1,3 +1,4 @@
+using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Slime;
 
@@ -18,7 +19,15 @@ public static class Game
         stage.Scenes.Register(FlowManager.SCENE_LOADER, Loader.Build);
         stage.Scenes.Register(FlowManager.SCENE_MAIN, MainScene.Build);
         stage.Scenes.Register(FlowManager.SCENE_INTRO, IntroManager.Build);
+        MinigameTable.Register(stage.Scenes);
         stage.Scenes.Load(FlowManager.SCENE_LOADER);
+    }
+
+    /// <summary>Opens a minigame as soon as the game is up. Whoever has no pet yet gets one that is known already.</summary>
+    public static void GoStraightTo(Minigame game)
+    {
+        if (UserData.OnboardingState == PetOnboardingState.Start) UserData.OnboardingState = PetOnboardingState.Done;
+        AppManager.CallWhenReady(game.Open);
     }
 
     /// <summary>What the loader and then the pet need first comes first.</summary>

@@ -1,3 +1,5 @@
+using Wubbix.Minigames;
+
 namespace Wubbix.Pet;
 
 public sealed partial class GameAreaItem
@@ -20,9 +22,13 @@ public sealed partial class GameAreaItem
     private GameAreaItem(GameAreaAction action, string art)
     {
         this.action = action;
+        game = MinigameTable.Find(action.ToString());
         front = new Node("Front", Rect.Top(Width, Height - NameHeight));
         if (art.StartsWith("games/", StringComparison.Ordinal)) front.Add(new Image(art + "-front") { Style = PictureStyle.Plain });
     }
+
+    public static GameAreaItem Build(Minigame game) =>
+        Build(Enum.Parse<GameAreaAction>(game.Id), game.Tile!.Name, game.Tile.Picture, game.Tile.Title);
 
     /// <param name="name">Remote lists of games mean every tile whose name contains their entry.</param>
     public static GameAreaItem Build(GameAreaAction action, string name, string art, string title)

@@ -27,6 +27,7 @@ public sealed partial class GameAreaItem : Component
     private const string CROSS = "Cross", NEW = "New", NORMAL = "Normal", LOCKED = "Locked", ITEM_SOURCE = "fun";
 
     private readonly GameAreaAction action;
+    private readonly Minigame? game;
     private string link = "";
 
     public GameAreaAction Action => action;
@@ -40,21 +41,9 @@ public sealed partial class GameAreaItem : Component
     /// <summary>There is something to play behind the tile.</summary>
     public bool LeadsSomewhere => Campaign != CrossCampaign.None ? IsCrossPro
         : action == GameAreaAction.HitTheMole ? HitTheMoleManager.IsActive || HitTheMoleManager.DaysLeftToEventStart > 0
-        : Stage.Scenes.IsRegistered(SceneName);
+        : Stage.Scenes.IsRegistered(game!.SceneName);
 
     private CrossCampaign Campaign => Enum.TryParse(action.ToString(), out CrossCampaign campaign) ? campaign : CrossCampaign.None;
-
-    private string SceneName => action switch
-    {
-        GameAreaAction.Fruit => FlowManager.SCENE_FRUIT,
-        GameAreaAction.Puffers => FlowManager.SCENE_PUFFERS,
-        GameAreaAction.Memory => FlowManager.SCENE_MEMORY,
-        GameAreaAction.Zazere => FlowManager.SCENE_ZAZERE,
-        GameAreaAction.Tiles => FlowManager.SCENE_TILES_GAME,
-        GameAreaAction.Petjump => FlowManager.SCENE_PETJUMP,
-        GameAreaAction.Muncher => FlowManager.SCENE_MUNCHER,
-        _ => FlowManager.SCENE_HITTHEMOLE,
-    };
 
     /// <summary>Decides anew whether the tile is locked, new or there at all.</summary>
     public void RefreshLink()
@@ -74,34 +63,14 @@ public sealed partial class GameAreaItem : Component
         if (!UserData.UserPlayedFirstGame) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.FIRST_GAME);
         UserData.UserPlayedFirstGame = true;
         if (action == GameAreaAction.HitTheMole) OpenMoles();
-        else SleepyPopup.ShowIfNeeded(Play);
+        else SleepyPopup.ShowIfNeeded(game!.Open);
     }
 
-    private void Play()
-    {
-        Launch();
-        WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, action.ToString());
-    }
-
-    private void Launch()
-    {
-        switch (action)
-        {
-            case GameAreaAction.Fruit: FlowManager.PlayFruits(); break;
-            case GameAreaAction.Puffers: FlowManager.PlayPuffers(); break;
-            case GameAreaAction.Memory: FlowManager.PlayMemory(); break;
-            case GameAreaAction.Zazere: FlowManager.PlayZazere(); break;
-            case GameAreaAction.Tiles: FlowManager.PlayTilesGame(); break;
-            case GameAreaAction.Petjump: FlowManager.PlayPetjump(); break;
-            case GameAreaAction.Muncher: FlowManager.PlayMuncher(); break;
-        }
-    }
-
-    private static void OpenMoles()
+    private void OpenMoles()
     {
         if (HitTheMoleManager.IsActive)
         {
-            FlowManager.PlayHitTheMole();
+            game!.Open();
             WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, nameof(GameAreaAction.HitTheMole));
         }
         else if (HitTheMoleManager.DaysLeftToEventStart is > 0 and var days) InAppMessage.Show($"Event will start in {days} days");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Wubbix.Minigames;
 
 namespace Wubbix.Pet;
 
@@ -14,14 +15,7 @@ public sealed partial class GamesMenu
 
     private readonly List<GameAreaItem> gameButtons =
     [
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Petjump, "JumperGame", "games/jump", "Jump"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Memory, "MemoryGame", "games/pairs", "Pairs"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Muncher, "MuncherGame", "games/muncher", "Munch"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Zazere, "ZazereGame", "games/cake", "Cake"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Puffers, "PuffersGame", "games/puffers", "Puffers"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Tiles, "TilesGame", "games/tiles", "Tiles"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Fruit, "FruitGame", "games/fruit", "Fruit"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.HitTheMole, "HitTheMoleGame", "games/moles", "Moles"),
+        .. MinigameTable.All.Where(static game => game.Tile is not null).Select(GameAreaItem.Build),
         GameAreaItem.Build(GameAreaItem.GameAreaAction.Sproingle, "Sproingle", "other-games/sproingle", "Sproingle"),
         GameAreaItem.Build(GameAreaItem.GameAreaAction.Plonkit, "Plonkit", "other-games/plonkit", "Plonkit"),
         GameAreaItem.Build(GameAreaItem.GameAreaAction.Quibbet, "Quibbet", "other-games/quibbet", "Quibbet"),

@@ -8,11 +8,7 @@ public sealed partial class SleepRoomMenu
     /// <summary>A pet that is nearly awake doesn't count sheep.</summary>
     private const float NoSheepFrom = .95f;
 
-    public void OnSheep()
-    {
-        FlowManager.PlaySheep();
-        WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, "Sheep");
-    }
+    public void OnSheep() => MinigameTable.Sheep.Open();
 
     public void OnCustomize()
     {
@@ -60,7 +56,7 @@ public sealed partial class SleepRoomMenu
         customizeButtonHolder.Active = BottomMenu.Instance is { Mode: 0 } && !isAsleep && UserData.OnboardingState >= PetOnboardingState.FirstDress;
         if (customizeButtonHolder.Active) BottomMenu.Instance!.SetCountNewBadge();
         energyDrink.Active = isAsleep && UserData.OnBoardingDone;
-        sheepButton.Active = isAsleep && UserData.OnBoardingDone && AreSheepOut() && Stage.Scenes.IsRegistered(FlowManager.SCENE_SHEEPCOUNT);
+        sheepButton.Active = isAsleep && UserData.OnBoardingDone && AreSheepOut() && Stage.Scenes.IsRegistered(MinigameTable.Sheep.SceneName);
         if (sheepButton.Active) sheepButton.GetBelow<SheepItem>()!.Show(FirebaseHelper.GetFloat("SheepDelayMinutes", 0) * 60, randomSize: false);
         loveButton.Active = !isAsleep && UserData.OnBoardingDone && PimboFeatureService.Instance.IsFeatureAvailable(PimboFeatureType.PimboInLove);
     }

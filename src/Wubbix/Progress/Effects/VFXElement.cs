@@ -9,23 +9,23 @@ public sealed class VFXElement : Component, IUpdated
     private const string RootPathResources = "VFX/";
 
     private readonly Particles[] particleSystems;
-    private Vector3 origScale;
+    private readonly Node parts = new("Particles");
 
     private VFXElement(IEnumerable<ParticleRecipe> recipes) =>
         particleSystems = [.. recipes.Select(recipe => new Particles(recipe) { StartsWhenShown = true })];
 
     /// <param name="effectId">Name of a file in data/VFX. An unknown one gives an element that shows nothing.</param>
-    /// <param name="unit">How large a unit of the drawing boards is where it is shown.</param>
-    public static Node Build(string effectId, float unit = 1)
+    public static Node Build(string effectId)
     {
         var recipes = Stage.Current.One<ParticleBook>().Effect(RootPathResources + effectId);
         if (recipes.Count == 0) Log.Error("Cant find VFX " + effectId);
         var element = new VFXElement(recipes);
-        var parts = new Node("Particles");
-        foreach (var system in element.particleSystems) parts.Add(new Node("Layer") { system });
-        parts.Scale = unit;
-        return new(effectId) { element, parts };
+        foreach (var system in element.particleSystems) element.parts.Add(new Node("Layer") { system });
+        return new(effectId) { element, element.parts };
     }
+
+    /// <summary>How large a unit of the drawing boards is where the effect is shown.</summary>
+    public float Unit { get => parts.Scale; set => parts.Scale = value; }
 
     public void Show()
     {
@@ -66,12 +66,10 @@ public sealed class VFXElement : Component, IUpdated
     }
 
     /// <summary>1 is the size that the effect was made in.</summary>
-    public void SetScaleFactor(float factor) => Node.LocalScale = origScale * factor;
+    public void SetScaleFactor(float factor) => Node.Scale = factor;
 
     public void Update()
     {
         if (!Array.Exists(particleSystems, static system => system.IsPlaying)) Hide();
     }
-
-    protected override void OnCreate() => origScale = Node.LocalScale;
 }

@@ -6,6 +6,9 @@ namespace Wubbix.Progress;
 /// <summary>Shows short effects by name, anywhere in the world and over all scenes. Those that are over are used again.</summary>
 public sealed class VFXManager : Component
 {
+    /// <summary>Of all effects: whatever camera should see them looks at it.</summary>
+    public static readonly Layer Layer = Layer.Named("Effects");
+
     private readonly List<VFXElement> effects = [];
 
     /// <summary>None before the main scene is there.</summary>
@@ -18,7 +21,7 @@ public sealed class VFXManager : Component
     public static Node Build()
     {
         var node = new Node("VFXManager") { new VFXManager() };
-        node.Order = 1;
+        (node.Order, node.Layer) = (1, Layer);
         return node;
     }
 
@@ -27,6 +30,8 @@ public sealed class VFXManager : Component
     public VFXElement Show(string effectId, Vector3 position = default)
     {
         var element = FindIdle(effectId) ?? Add(effectId);
+        element.Unit = Unit;
+        element.SetScaleFactor(1);
         element.Node.Position = position;
         element.Node.Active = true;
         return element;
@@ -48,6 +53,9 @@ public sealed class VFXManager : Component
         Node.Destroy();
     }
 
+    /// <summary>Of the drawing boards, where the main camera looks.</summary>
+    private static float Unit => Camera.Main is { } camera ? 2 * camera.Size / Canvas.BoardHeight : PetScene.Pixel;
+
     private VFXElement? FindIdle(string effectId)
     {
         foreach (var element in effects)
@@ -57,7 +65,7 @@ public sealed class VFXManager : Component
 
     private VFXElement Add(string effectId)
     {
-        var node = VFXElement.Build(effectId, PetScene.Pixel);
+        var node = VFXElement.Build(effectId);
         Node.Add(node);
         var element = node.Get<VFXElement>()!;
         effects.Add(element);

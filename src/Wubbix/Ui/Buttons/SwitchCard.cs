@@ -29,11 +29,13 @@ public static class SwitchCard
         card.Add(new Paper(paper));
         card.Add(new Node("Picture", Rect.Centre(92, 92).Shift(0, 50)) { new Group { Opacity = isOn ? 1 : .42f }, new Image(picture) });
         card.Add(new Node("Name", Rect.Centre(130, 30).Shift(0, -18)) { new Label(text, new TextStyle(17) { Weight = 145, Color = isOn ? Palette.Ink : Palette.PaleInk }) });
-        card.Add(new Node("Switch", Rect.Centre(92, 50).Shift(0, -66))
-        {
-            new Paper(isOn ? OnTrack : OffTrack), new Node("Knob", Rect.Centre(38, 38).Shift(isOn ? 21 : -21, 0)) { new Paper(Knob) },
-        });
+        card.Add(BuildSwitch("Switch", 0, -66, isOn));
     }
+
+    internal static Node BuildSwitch(string name, float x, float y, bool isOn) => new(name, Rect.Centre(92, 50).Shift(x, y))
+    {
+        new Paper(isOn ? OnTrack : OffTrack), new Node("Knob", Rect.Centre(38, 38).Shift(isOn ? 21 : -21, 0)) { new Paper(Knob) },
+    };
 
     private static PaperStyle Track(SKColor face, SKColor shade) =>
         new(sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 25), new Cut(face, shade) { Edge = 5, Thickness = -5, Lift = 4 }));

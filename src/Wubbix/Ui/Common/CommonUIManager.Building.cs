@@ -33,12 +33,12 @@ public sealed partial class CommonUIManager
         Hidden<PrivacyPolicyButton>("PrivacyPolicyButton"),
         new("GamesUI", Rect.Fill())
         {
-            Hidden<GamePausePanel>("GamePausePanel"),
-            Hidden<GamePausePopup>("GamePausePopup"),
-            Hidden<GameOverPopup>("GameOverPopup"),
-            Hidden<GameSuccessPopup>("GameSuccessPopup"),
-            Hidden<GameContinuePopup>("GameContinuePopup"),
-            Hidden<GameQuitPopup>("GameQuitPopup"),
+            GamePausePanel.Build().Hidden(),
+            GamePausePopup.Build().Hidden(),
+            GameOverPopup.Build().Hidden(),
+            GameSuccessPopup.Build().Hidden(),
+            GameContinuePopup.Build().Hidden(),
+            GameQuitPopup.Build().Hidden(),
         },
         Hidden<DailyRewardPanel>("DailyRewardPanel"),
         ChestPanel.Build().Hidden(),

@@ -1,0 +1,47 @@
+namespace Wubbix.Minigames;
+
+/// <summary>
+/// The coins of the running game: earned, and paid. Every way out of a game takes only what is still owed, so each coin is paid
+/// exactly once. What is owed is stored, and paid at the next start when the game gets killed.
+/// </summary>
+public sealed class CoinLedger
+{
+    private int paid;
+
+    public static CoinLedger Instance => Stage.Current.One<CoinLedger>();
+
+    /// <summary>In this game, paid or not. Less than nothing when there was more to lose than to win.</summary>
+    public int Earned { get; private set; }
+
+    public int Unpaid => Earned - paid;
+
+    /// <summary>A new game counts from nothing; the last one's rest isn't lost.</summary>
+    public void Begin()
+    {
+        Settle();
+        Earned = paid = 0;
+    }
+
+    public void Earn(int coins)
+    {
+        Earned += coins;
+        UserData.PendingGameCoins = Unpaid;
+    }
+
+    /// <summary>Pays what is owed.</summary>
+    /// <returns>How much that was.</returns>
+    public int Settle()
+    {
+        int rest = Unpaid;
+        if (rest == 0) return 0;
+        paid = Earned;
+        Pay(rest);
+        UserData.PendingGameCoins = 0;
+        return rest;
+    }
+
+    /// <summary>On top of what the game has earned.</summary>
+    public void PayBonus(int coins) => Pay(coins);
+
+    private static void Pay(int coins) => UserData.Instance.AddCoins(coins, "other", showAnimation: true);
+}

@@ -1,0 +1,87 @@
+using Wubbix.Ads;
+using Wubbix.Collections;
+
+namespace Wubbix.Minigames;
+
+/// <summary>Rounds, one after the other, until one is lost.</summary>
+public abstract partial class GameManagerBase
+{
+    private int currentRoundIndex = -1;
+    private bool isJudged;
+
+    /// <summary>From 0; goes on counting when the last round's data repeats.</summary>
+    protected int CurrentRoundIndex => currentRoundIndex;
+
+    /// <summary>The round's number for the player.</summary>
+    protected int ShowIndex => currentRoundIndex + 1;
+
+    /// <summary>The daily mission that a won round brings forward, besides that of playing at all.</summary>
+    protected virtual MissionType? Mission => null;
+
+    /// <summary>Shows the round on the display and begins it.</summary>
+    protected abstract void StartRound();
+
+    /// <summary>A new game in the same scene.</summary>
+    public virtual void Reset()
+    {
+        ResetScores();
+        currentRoundIndex = -1;
+        GameContinuePopup.GameStarted();
+        SetNextRound();
+        Panel.SetLives(Lives, anim: false);
+    }
+
+    public virtual void SetNextRound()
+    {
+        currentRoundIndex++;
+        isJudged = false;
+        StartRound();
+        ShowCoins();
+        SetState(State.PLAY_ROUND);
+    }
+
+    /// <summary>Begins any round at once, for whoever builds or tunes it.</summary>
+    /// <param name="index">From 0.</param>
+    public void DebugPlayRound(int index)
+    {
+        if (Now == State.OFF) return;
+        Clear();
+        currentRoundIndex = index - 1;
+        SetNextRound();
+    }
+
+    /// <summary>The game's verdict. Only the first one of a round counts.</summary>
+    public virtual void RoundEnded(bool win)
+    {
+        if (isJudged || Now != State.PLAY_ROUND) return;
+        isJudged = true;
+        UserData.Instance.UserEndedGameRound();
+        if (win) GoOn();
+        else ShowResult();
+    }
+
+    /// <summary>The game is over: the result pays its coins.</summary>
+    protected virtual void ShowResult()
+    {
+        Panel.Hide();
+        CommonUIManager.GameSuccessPopup?.Show();
+        AppManager.AnalyticsEvent(gameID + "GameEnded", new() { ["roundIndex"] = ShowIndex, ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
+        SetState(State.SHOW_WIN);
+    }
+
+    private void GoOn()
+    {
+        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
+        if (Mission is { } mission) DailyMissionsManager.MissionProgress(mission, tryProgressMulti: true);
+        AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
+        AppManager.AnalyticsEvent(gameID + "RoundEnded", new() { ["roundIndex"] = ShowIndex, ["duration"] = (int)MathF.Ceiling(Timer) }, sendCountEvent: true);
+        if (UserData.Instance.GameRoundEnded(gameID)) FlowManager.SimpleAdShow(AdFlow.GameRound, SetNextRoundIfOpen);
+        else SetNextRound();
+    }
+
+    /// <summary>The player may have left while the ad was on its way.</summary>
+    private void SetNextRoundIfOpen()
+    {
+        if (Now == State.PLAY_ROUND && isJudged) SetNextRound();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Wubbix.Minigames;
+
+/// <summary>Points, coins and lives of the running game.</summary>
+public abstract partial class GameManagerBase
+{
+    private int gamePoints;
+    private bool newHighScore, firstScore;
+
+    /// <summary>How many the player begins with; 0 where something else runs out.</summary>
+    protected virtual int StartLives => 0;
+
+    protected int Lives { get; private set; }
+
+    public virtual int GetGamePoints() => gamePoints;
+
+    /// <summary>All of this game, whether paid already or not.</summary>
+    public virtual int GetGameCoins() => CoinLedger.Instance.Earned;
+
+    /// <summary>Only for show: never stored or paid.</summary>
+    public virtual int GetGameCrowns() => Math.Max(0, currentRoundIndex);
+
+    /// <summary>The player has beaten a record that was there before this game.</summary>
+    public bool IsNewHighScore() => newHighScore && !firstScore;
+
+    /// <summary>There was no record when this game began.</summary>
+    public bool IsFirstScore() => firstScore;
+
+    public int GetHighScore() => UserData.GetHighScore(gameID);
+
+    /// <summary>Adds to the score, and to the record as soon as that is beaten.</summary>
+    protected void AddPoints(int points)
+    {
+        gamePoints += points;
+        if (gamePoints > GetHighScore())
+        {
+            UserData.SetHighScore(gameID, gamePoints);
+            newHighScore = true;
+        }
+        Panel.RefreshPoints();
+    }
+
+    /// <summary>Shows coins on the badge, from where they fly to the counter.</summary>
+    protected void AddCoins(int coins)
+    {
+        CoinLedger.Instance.Earn(coins);
+        Panel.ShowRoundCoins(coins);
+        Panel.SetCoins(GetGameCoins(), wait: true);
+    }
+
+    protected void ShowCoins() => Panel.SetCoins(GetGameCoins(), wait: false);
+
+    /// <returns>Whether the game goes on. Who is still getting to know the pet loses none.</returns>
+    public bool LostLife()
+    {
+        if (!UserData.OnBoardingDone) return true;
+        Lives--;
+        Panel.SetLives(Lives, anim: true);
+        return Lives > 0;
+    }
+
+    public void AddLives(int count)
+    {
+        Lives += count;
+        Panel.SetLives(Lives, anim: false);
+    }
+
+    private void ResetScores()
+    {
+        CoinLedger.Instance.Begin();
+        gamePoints = 0;
+        newHighScore = false;
+        firstScore = GetHighScore() <= 0;
+        Lives = StartLives;
+    }
+}

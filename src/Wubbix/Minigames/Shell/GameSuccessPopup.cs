@@ -1,0 +1,178 @@
+using Wubbix.Pet;
+using Wubbix.Services;
+
+namespace Wubbix.Minigames;
+
+/// <summary>The result of a game: pays its coins at once, then shows where they come from, bonus by bonus.</summary>
+public sealed class GameSuccessPopup : Panel
+{
+    private const float Top = 486, Height = 512;
+
+    /// <summary>Without coins there are no stars, and the rest moves up by this much.</summary>
+    private const float StarsHeight = 132;
+
+    private static readonly PopupLook Look = new("Well done!", Top, Height) { RibbonWidth = 370, PetMood = "joy", IsFestive = true };
+    private static readonly PaperStyle RewardPaper = PaperStyle.Tile(Palette.CoinTint, new(0xFFFFEFC4), 30, middle: 0);
+
+    private readonly Label scoreNumber = new("0", new TextStyle(46) { Weight = 150 }), highScoreX2Text = new("x2", BonusTimes);
+    private readonly ScoreStar[] stars = [new() { Sound = "StarProgress1" }, new() { Sound = "StarProgress2" }, new() { Sound = "StarProgress3" }];
+    private readonly ScoreElement coinLine = new();
+    private readonly CoinsPanel balance = CoinsPanel.Build(CoinsPanel.InTopBar());
+    private readonly Particles confetti = new("celebration");
+    private readonly Node starsHolder = new("Stars", Rect.OnBoard(300, Top + 122, 400, 150));
+    private readonly Node coinIcon = new("CoinIcon", Rect.Centre(118, 118).Shift(-132, 2)) { new Image("marks/coins") };
+    private readonly Node premiumBonus, newHighScoreBonus, claimButton, continueButton, score, reward, buttons;
+    private Node panel = null!;
+    private GameManagerBase game = null!;
+    private int coins, crowns;
+    private bool isClaimed;
+
+    private GameSuccessPopup()
+    {
+        claimButton = PaperButton.Primary("ClaimButton", Rect.Centre(290, 86), "Take all!", OnClaim);
+        continueButton = PaperButton.Primary("ContinueButton", Rect.Centre(290, 86), "Go on", OnClaim);
+        buttons = new("ButtonsHolder", Look.At(300, Height, 290, 86)) { claimButton, continueButton };
+        premiumBonus = Bonus("PremiumBonusHolder", Look.At(452, 408, 148, 64), -5, PaperStyle.Button(Palette.Plum, Palette.DeepPlum), "No ads", new("x2", BonusTimes));
+        newHighScoreBonus = Bonus("NewHighScoreBonus", Look.At(462, 308, 148, 64), 8, PaperStyle.ButtonPrimary, "New best", highScoreX2Text);
+        score = new("ScoreContainer", Look.At(300, 236, 400, 90))
+        {
+            new Node("Word", Rect.Top(20)) { new Label("Points", new TextStyle(14.5f) { Weight = 135, Color = Palette.Plum }) },
+            new Node("ScoreNumber", Rect.Bottom(64)) { scoreNumber },
+        };
+        reward = new("Reward", Look.At(300, 362, 412, 116)) { new Paper(RewardPaper), coinIcon, coinLine.Build(Rect.Centre(220, 60).Shift(24, 0), new(38) { Weight = 150 }) };
+        starsHolder.Add(stars[0].Build(Rect.Centre(104, 104).Shift(-124, 0), 12));
+        starsHolder.Add(stars[2].Build(Rect.Centre(104, 104).Shift(124, 0), -12));
+        starsHolder.Add(stars[1].Build(Rect.Centre(136, 136).Shift(0, 8), 0));
+    }
+
+    private static TextStyle BonusTimes => new(22) { Weight = 155, Color = Palette.Paper };
+
+    public static Node Build()
+    {
+        var popup = new GameSuccessPopup();
+        var node = PopupFrame.Build("GameSuccessPopup", Look, popup, popup.starsHolder, popup.score, popup.reward, popup.premiumBonus, popup.newHighScoreBonus, popup.buttons);
+        popup.panel = node.Find("Panel")!;
+        node.Add(new Node("Confetti", Rect.OnBoard(300, 1000, 0, 0)) { popup.confetti });
+        node.Add(popup.balance.Node);
+        return node;
+    }
+
+    public override void Show()
+    {
+        game = AppManager.CurrentGame!;
+        (coins, crowns, isClaimed) = (CoinLedger.Instance.Unpaid, game.GetGameCrowns(), false);
+        Arrange(coins > 0);
+        base.Show();
+        Run(ShowResult());
+    }
+
+    public void OnClaim()
+    {
+        if (isClaimed) return;
+        isClaimed = true;
+        Run(Claim());
+    }
+
+    private IEnumerator<Wait> ShowResult()
+    {
+        premiumBonus.Active = newHighScoreBonus.Active = buttons.Active = false;
+        balance.Show();
+        scoreNumber.Show(game.GetGamePoints());
+        coinLine.Set(coins, skipAnim: true);
+        CoinLedger.Instance.Settle();
+        if (coins > 0) yield return Wait.For(Cheer());
+        else yield return Wait.Seconds(.6f);
+
+        highScoreX2Text.Text = "x2";
+        if (IAPManager.NoAds && coins + crowns >= 1)
+        {
+            yield return Wait.For(Double(premiumBonus));
+            highScoreX2Text.Text = "x4";
+        }
+        if (game.IsNewHighScore() && coins + crowns >= 1) yield return Wait.For(Double(newHighScoreBonus));
+
+        coinLine.Stop();
+        ShowButtons();
+    }
+
+    private IEnumerator<Wait> Cheer()
+    {
+        yield return Wait.Seconds(.4f);
+        confetti.Play();
+        foreach (var star in stars)
+        {
+            star.Pop();
+            yield return Wait.Seconds(.12f);
+        }
+        yield return Wait.Seconds(.25f);
+        for (int i = 0; i < 3; i++)
+        {
+            balance.OneCoinFly(coinIcon);
+            yield return Wait.Seconds(.12f);
+        }
+    }
+
+    /// <summary>Pays all once more, and then shows why.</summary>
+    private IEnumerator<Wait> Double(Node bonus)
+    {
+        CoinLedger.Instance.PayBonus(coins);
+        coins *= 2;
+        crowns *= 2;
+        yield return Wait.Seconds(.7f);
+        bonus.Active = true;
+        bonus.Play(Motions.SlapOn);
+        yield return Wait.Seconds(.5f);
+        coinLine.Set(coins, skipAnim: false);
+        coinLine.Play();
+        AudioManager.Instance.Play("MagicPrize", .12f);
+        balance.OneCoinFly(coinIcon);
+        yield return Wait.Seconds(.55f);
+    }
+
+    private void ShowButtons()
+    {
+        claimButton.Active = coins >= 1;
+        continueButton.Active = coins < 1;
+        buttons.Active = true;
+        buttons.Play(Motions.SlapOn);
+        if (coins >= 1) PetStatus.AddHappiness(FirebaseHelper.GetFloat("PlayGameStatusFill", .5f));
+    }
+
+    private IEnumerator<Wait> Claim()
+    {
+        if (crowns > 0 && coins > 0)
+        {
+            balance.OneCoinFly(coinIcon);
+            yield return Wait.Seconds(.7f);
+        }
+        Hide();
+        game.ShowGameOver();
+    }
+
+    private void Arrange(bool hasWon)
+    {
+        float up = hasWon ? 0 : StarsHeight;
+        starsHolder.Active = hasWon;
+        panel.Rect!.SizeDelta = new(Look.Width, Height - up);
+        Move(panel, Height / 2, up / 2);
+        Move(score, 236, up);
+        Move(reward, 362, up);
+        Move(buttons, Height, up);
+        var frame = Get<PopupFrame>()!;
+        (frame.Title, frame.PetMood) = hasWon ? ("Well done!", "joy") : ("Nice try!", "content");
+    }
+
+    private static void Move(Node piece, float down, float up) => piece.Rect!.Position = Look.At(300, down - up, 0, 0).Position;
+
+    private static Node Bonus(string name, Rect place, float tilt, PaperStyle paper, string word, Label times)
+    {
+        var badge = new Node("Badge", Rect.Fill())
+        {
+            new Paper(paper),
+            new Node("Word", Rect.Centre(130, 18).Shift(0, 15)) { new Label(word, new TextStyle(12.5f) { Weight = 140, Color = Palette.Paper }) },
+            new Node("HighScoreX2Text", Rect.Centre(130, 28).Shift(0, -9)) { times },
+        };
+        badge.Angle = -tilt;
+        return new(name, place) { badge };
+    }
+}

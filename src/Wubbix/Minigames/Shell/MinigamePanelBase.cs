@@ -1,0 +1,80 @@
+using Wubbix.Pet;
+
+namespace Wubbix.Minigames;
+
+/// <summary>
+/// The head-up display of a game: on the left what can run out, in the middle points and record, on the right the coins of this game;
+/// below them the ways home and to the pause.
+/// </summary>
+public abstract class MinigamePanelBase : Panel, IPaused
+{
+    private readonly GameScorePanel scorePanel = new();
+    private readonly GameCoinsPanel coinsPanel = new();
+    private readonly RoundCoinsPanel roundCoinsPanel = new();
+    private readonly LivesView livesView;
+    private readonly Node quitButton;
+
+    /// <param name="leftPicture">Of what can run out.</param>
+    protected MinigamePanelBase(string leftPicture)
+    {
+        livesView = new(leftPicture);
+        quitButton = RoundButton("QuitButton", 0, PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
+        quitButton.Add(new AndroidBackHandler());
+        roundCoinsPanel.OnCoinRemove = icon => coinsPanel.OneCoinFly(icon);
+    }
+
+    /// <param name="badge">Where the coins of a won round appear.</param>
+    protected Node Build(string name, Rect badge, params ReadOnlySpan<Node> pieces)
+    {
+        var node = new Node(name, Rect.Fill())
+        {
+            this, livesView.Build(), scorePanel.Build(), coinsPanel.Build(), quitButton,
+            RoundButton("PauseButton", 1, PaperStyle.RoundButton, "signs/pause", OnPressPause),
+        };
+        foreach (var piece in pieces) node.Add(piece);
+        node.Add(roundCoinsPanel.Build(badge).Hidden());
+        return node;
+    }
+
+    /// <summary>Begins a round on the display.</summary>
+    /// <param name="number">For the player, from 1.</param>
+    protected void ShowRound(int number)
+    {
+        Node.Active = true;
+        quitButton.Active = UserData.OnBoardingDone;
+        roundCoinsPanel.Hide();
+        scorePanel.Reset(number);
+    }
+
+    /// <param name="anim">Nods, because one has just been lost.</param>
+    public void SetLives(int lives, bool anim) => livesView.Set(lives, anim);
+
+    /// <param name="wait">The number changes only when the coins that fly there land.</param>
+    public void SetCoins(int coins, bool wait)
+    {
+        coinsPanel.Show();
+        if (coins == 0) coinsPanel.Reset();
+        else coinsPanel.Set(coins, wait);
+    }
+
+    public void ShowRoundCoins(int coins) => roundCoinsPanel.Show(coins);
+
+    public void RefreshPoints() => scorePanel.RefreshPoints();
+
+    public void OnPressPause() => CommonUIManager.GamePausePanel?.Show(inDressup: false);
+
+    public virtual void OnPressQuit() => CommonUIManager.GamePausePanel?.OnQuit();
+
+    /// <summary>Whoever sends the game to the background finds the question whether to leave when coming back.</summary>
+    public virtual void OnPause(bool isPaused)
+    {
+        if (isPaused && !ModalPanel.IsAnyActive()) OnPressQuit();
+    }
+
+    private static Node RoundButton(string name, float side, PaperStyle paper, string sign, Action press) =>
+        new(name, Rect.At(new(side, 1), 56, 56).PivotAt(.5f, .5f).Shift(side == 0 ? 48 : -48, -140))
+        {
+            new Paper(paper), new Button(press), new ButtonSound(),
+            new Node("Sign", Rect.Centre(40, 40).Shift(0, 2)) { new Image(sign) { Style = PictureStyle.Plain } },
+        };
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Wubbix.Pet;
+
+namespace Wubbix.Minigames;
+
+/// <summary>The pet at the lower edge of a game. It looks at what happens, cheers and winces.</summary>
+public sealed class Onlooker : Component, IUpdated
+{
+    // Something so far from the face turns the eyes all the way.
+    private const float FarAway = 420;
+
+    private static readonly Clip Jump = new Clip()
+        .ScaleY(.07f, .95f).Y(.16f, 26, EaseFunc.QuadraticEaseOut).ScaleY(.16f, 1.04f).Y(.3f, 0, EaseFunc.QuadraticEaseIn).ScaleY(.36f, .97f).ScaleY(.46f, 1);
+
+    private static readonly Clip Shudder = new Clip()
+        .ScaleY(.06f, .94f).X(.05f, -9).X(.12f, 8).X(.19f, -6).X(.26f, 4).X(.33f, 0).ScaleY(.34f, 1);
+
+    private readonly FacePortrait face;
+    private readonly string mood;
+    private Node? target;
+    private float moodLeft;
+
+    private Onlooker(string mood) => face = new() { Mood = this.mood = mood };
+
+    /// <param name="top">Where the jelly is highest, on the drawing board.</param>
+    /// <param name="mood">Between events: a face of data/face/poses.json.</param>
+    public static Onlooker Build(float top = 1004, string mood = "eager")
+    {
+        var pet = new Onlooker(mood);
+        _ = new Node("Onlooker", Rect.OnBoard(Canvas.BoardWidth / 2, top + JellyHill.Height, JellyHill.Width, JellyHill.Height).PivotAt(.5f, 0))
+        {
+            pet, new JellyHill(), new Node("Face", Rect.Top(0, 0).Shift(0, -146)) { pet.face },
+        };
+        pet.face.Node.Scale = .74f;
+        return pet;
+    }
+
+    /// <summary>The eyes follow something; none looks straight ahead.</summary>
+    public void LookAt(Node? thing) => target = thing;
+
+    public void Cheer() => React("joy", .9f, Jump);
+    public void Wince() => React("ouch", .8f, Shudder);
+
+    /// <summary>Makes a face for a while.</summary>
+    /// <param name="face">Of data/face/poses.json.</param>
+    public void React(string face, float seconds, Clip? move = null)
+    {
+        this.face.Mood = face;
+        moodLeft = seconds;
+        if (move is not null) Node.Play(move);
+    }
+
+    public void Update()
+    {
+        if (moodLeft > 0 && (moodLeft -= Clock.Delta) <= 0) face.Mood = mood;
+        face.Glance = target is { IsGone: false, ActiveInScene: true } ? Towards(target) : default;
+    }
+
+    private Vector2 Towards(Node thing)
+    {
+        var way = face.Node.FromWorld(thing.Position);
+        return Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Wubbix.Minigames;
+
+public sealed partial class ZazereGame
+{
+    private const string DISAPPEAR = "Disappear";
+    private const float Middle = Canvas.BoardWidth / 2, CakeY = 478, PetTop = 1004;
+
+    /// <summary>The pet tosses a candle with its head.</summary>
+    private static readonly Clip Flick = new Clip().ScaleY(.05f, .96f).ScaleY(.13f, 1.035f, EaseFunc.QuadraticEaseOut).ScaleY(.26f, 1);
+
+    /// <summary>The dent in which a candle stands.</summary>
+    private static readonly PaperStyle Hole = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2), new(0x66103A48)));
+
+    private static readonly Choreography ArrowMoves = BuildArrowMoves();
+
+    private readonly Node needleSource = new("NeedleSource", Rect.Top(0, 0).Shift(0, 66)), flight = new("Flight", Rect.Fill());
+    private readonly ZazereCylinder zazereCylinder = ZazereCylinder.Build(Middle, CakeY);
+    private readonly Animator flightArrow = new(ArrowMoves);
+    private readonly Onlooker pet = Onlooker.Build(PetTop);
+    private readonly Node mouth = new("Mouth", Rect.OnBoard(Middle, PetTop + 246, 0, 0));
+
+    public ZazereGame() => needlesPool = new(flight, ZazereNeedle.Build);
+
+    public Node Build()
+    {
+        needleSource.Scale = 1.08f;
+        var arrow = new Node("FlightArrow", Rect.Fill()) { flightArrow }.Hidden();
+        for (int i = 0; i < 5; i++) arrow.Add(new Node("Dot" + i, Rect.OnBoard(Middle, 812 - 20 * i, 12 - i, 12 - i)) { new Group(), new Image("particles/dot") { Style = PictureStyle.Plain } });
+        pet.Node.Add(new Node("Hole", Rect.Top(62, 18).PivotAt(.5f, .5f).Shift(0, -18)) { new Paper(Hole) });
+        pet.Node.Add(needleSource);
+        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), arrow, zazereCylinder.Node, pet.Node, flight, mouth };
+    }
+
+    /// <summary>The dots run towards the cake.</summary>
+    private static Choreography BuildArrowMoves()
+    {
+        var run = new Clip().Lasting(1);
+        for (int i = 0; i < 5; i++) run.Of("Dot" + i).Opacity(0, .45f).Opacity(.1f + .12f * i, .45f).Opacity(.2f + .12f * i, 1).Opacity(.42f + .12f * i, .45f);
+        var leave = new Clip();
+        for (int i = 0; i < 5; i++) leave.Of("Dot" + i).Opacity(.2f, 0);
+        return new Choreography().Start("Run", run.Loop()).On(DISAPPEAR, leave.ThenHide());
+    }
+}
