@@ -47,7 +47,7 @@ public sealed class GameCoinsPanel : Component
     /// <param name="from">Where the coin is won.</param>
     public void OneCoinFly(Node from)
     {
-        if (IsActive) Run(Fly(flyingCoins.Find(static coin => !coin.Active) ?? AddFlyingCoin(), from.Position));
+        if (IsLive) Run(Fly(flyingCoins.Find(static coin => !coin.Active) ?? AddFlyingCoin(), from.Position));
     }
 
     protected override void OnDisable()

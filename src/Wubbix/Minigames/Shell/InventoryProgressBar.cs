@@ -34,7 +34,7 @@ public sealed class InventoryProgressBar : Component
     {
         moving?.Stop();
         this.max = max;
-        if (!anim || !IsActive)
+        if (!anim || !IsLive)
         {
             SetNow(pos, max);
             return 0;
