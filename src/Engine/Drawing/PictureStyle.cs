@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>How a picture is cut out: the white edge as a part of the item's size, and whether it throws a shadow.</summary>
@@ -14,8 +16,14 @@ public readonly record struct PictureStyle(float Edge, bool Shadow)
 
     public bool IsSilhouette { get; private init; }
 
+    /// <summary>Printed like newspaper, from the darkest tone to the lightest; none keeps the colours.</summary>
+    public (SKColor Dark, SKColor Light)? Tones { get; private init; }
+
     /// <summary>Blur of a silhouette, as a part of the item's size.</summary>
     public float Softness { get; private init; }
+
+    /// <summary>A faint print in two tones of one colour: the place of a thing that is missing.</summary>
+    public static PictureStyle TwoTones(SKColor dark, SKColor light) => new(0, false) { Tones = (dark, light) };
 
     /// <summary>A sticker whose edge has the same width at any size, such as a worn hat.</summary>
     public static PictureStyle WithEdge(float width, float size) => new(width / size, true);

@@ -7,6 +7,7 @@ internal static class Printer
 {
     private const float ShadowDepth = .04f, ShadowBlur = .032f, ShadowOpacity = .34f;
     private const int FineSide = 240, LargestFine = 700;
+    private static readonly byte[] Unchanged = [.. Enumerable.Range(0, 256).Select(static value => (byte)value)];
     private static readonly SKSamplingOptions Finely = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public static Print Print(Artwork art, PictureStyle style, float scale)
@@ -18,7 +19,7 @@ internal static class Printer
             pixels.Right / scale + art.Box.Left, pixels.Bottom / scale + art.Box.Top);
 
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (style != PictureStyle.Plain)
+        if (style.Edge > 0 || style.Shadow || style.IsSilhouette)
         {
             using var cut = CutOut(art, area, pixels.Size, scale, size * style.Edge);
             if (style.Shadow)
@@ -28,7 +29,9 @@ internal static class Printer
             if (style.Edge > 0 || style.IsSilhouette)
                 surface.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
         }
-        if (!style.IsSilhouette)
+        if (style.Tones is { } tones)
+            DrawInTones(art, surface.Canvas, area, scale, tones);
+        else if (!style.IsSilhouette)
             Draw(art, surface.Canvas, area, scale);
         return new Print(surface.Snapshot(), area, scale) { IsPart = art.IsPart };
     }
@@ -45,6 +48,27 @@ internal static class Printer
         canvas.Translate(-area.Left, -area.Top);
         art.Draw(canvas);
         canvas.Restore();
+    }
+
+    private static void DrawInTones(Artwork art, SKCanvas canvas, SKRect area, float scale, (SKColor Dark, SKColor Light) tones)
+    {
+        using var grey = SKColorFilter.CreateColorMatrix([.3f, .59f, .11f, 0, 0, .3f, .59f, .11f, 0, 0, .3f, .59f, .11f, 0, 0, 0, 0, 0, 1, 0]);
+        using var ink = SKColorFilter.CreateTable(Unchanged, Tone(tones.Dark.Red, tones.Light.Red), Tone(tones.Dark.Green, tones.Light.Green), Tone(tones.Dark.Blue, tones.Light.Blue));
+        using var filter = SKColorFilter.CreateCompose(ink, grey);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(paint);
+        Draw(art, canvas, area, scale);
+        canvas.Restore();
+    }
+
+    /// <summary>What each brightness becomes: all that is dark gets the dark tone, and the middle stays calm.</summary>
+    private static byte[] Tone(byte dark, byte light)
+    {
+        const float Darkest = .25f, Contrast = 1.7f;
+        var tone = new byte[256];
+        for (int i = 0; i < tone.Length; i++)
+            tone[i] = (byte)float.Lerp(dark, light, MathF.Pow(Math.Max(0, i / 255f - Darkest) / (1 - Darkest), Contrast));
+        return tone;
     }
 
     /// <summary>The widened silhouette, finer than the print while that is small: the eye sees every step in a white edge.</summary>

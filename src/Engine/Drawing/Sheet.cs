@@ -54,6 +54,16 @@ public sealed class Sheet(SKCanvas canvas, SKSize size, bool isFlat)
         canvas.DrawPath(shape, paint);
     }
 
+    /// <summary>A line of dots, like a seam.</summary>
+    /// <param name="apart">From one dot's middle to the next.</param>
+    public void Dots(string path, SKColor color, float width, float apart)
+    {
+        using var shape = SKPath.ParseSvgPathData(path);
+        using var dots = SKPathEffect.CreateDash([.1f, apart], 0);
+        using var paint = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, PathEffect = dots };
+        canvas.DrawPath(shape, paint);
+    }
+
     /// <summary>A soft dark copy of a shape, on what lies below.</summary>
     public void Blur(string outline, float radius, float opacity, float right, float down)
     {

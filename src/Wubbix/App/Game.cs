@@ -1,3 +1,4 @@
+using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Slime;
@@ -19,6 +20,7 @@ public static class Game
         stage.Scenes.Register(FlowManager.SCENE_LOADER, Loader.Build);
         stage.Scenes.Register(FlowManager.SCENE_MAIN, MainScene.Build);
         stage.Scenes.Register(FlowManager.SCENE_INTRO, IntroManager.Build);
+        stage.Scenes.Register(FlowManager.SCENE_STICKERSBOOK, StickersBook.Build);
         MinigameTable.Register(stage.Scenes);
         stage.Scenes.Load(FlowManager.SCENE_LOADER);
     }

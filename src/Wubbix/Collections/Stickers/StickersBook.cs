@@ -1,14 +1,96 @@
+using Wubbix.Ads;
+using Wubbix.Pet;
+
 namespace Wubbix.Collections;
 
-/// <summary>The player's stickers.</summary>
-public sealed partial class StickersBook : Component
+/// <summary>The sticker book: its pages, and what happens to them when a sticker comes.</summary>
+public sealed partial class StickersBook : Component, ICloseable, IUpdated
 {
+    private const float HealingStep = .1f;
+
+    private static StickersCreateData Data => StickersCreateData.Instance;
+
     /// <summary>The level from which on there are stickers.</summary>
     public static bool IsLevelReached => UserData.CurrentLevel >= FirebaseHelper.GetInt("StickersUnlockLevel", 3) - 1;
 
     /// <summary>The player could get a sticker now.</summary>
-    public static bool IsAvailable() => IsLevelReached && StickerProgressData.StartedStickersFlow() && StickersCreateData.Instance.HasStickersToComplete();
+    public static bool IsAvailable() => IsLevelReached && StickerProgressData.StartedStickersFlow() && Data.HasStickersToComplete();
 
-    /// <summary>Opens the book over the pet.</summary>
-    public static void OpenStickers() { }
+    /// <summary>Opens the book over the pet, or shows the sticker that waits.</summary>
+    public static void OpenStickers() => FlowManager.Open<StickersBook>(FlowManager.SCENE_STICKERSBOOK, static book => book.Open());
+
+    /// <summary>Whatever happens to the ad, the pet is back afterwards.</summary>
+    public void CloseBook()
+    {
+        if (!isHeld) FlowManager.SimpleAdShow(AdFlow.StickersFlowEnd, static () => WubbixManager.Instance?.ReturnFromGameToPrevState());
+    }
+
+    public void FinalizeAndClose()
+    {
+        if (!Node.Active) return;
+        Release();
+        newSticker.Reset();
+        Node.Active = false;
+        if (AppManager.UnloadGameScenes) AppManager.UnloadScene(FlowManager.SCENE_STICKERSBOOK);
+    }
+
+    /// <summary>Shows the book, at a page or where the next sticker belongs.</summary>
+    public void OpenBook(StickerBookPage? page = null)
+    {
+        page ??= Data.GetNextStickerToOpen()?.Page;
+        carousel.Open(page is null ? carousel.LastPage : Array.IndexOf(Data.BookInfo.Pages, page));
+        coins.Active = true;
+        RefreshBuyButtons();
+    }
+
+    /// <summary>A sticker is on its way: the book holds still.</summary>
+    public void Hold()
+    {
+        isHeld = true;
+        coins.Active = false;
+        carousel.SetScrollable(false);
+        RefreshBuyButtons();
+    }
+
+    public void Release()
+    {
+        isHeld = false;
+        carousel.SetScrollable(true);
+        RefreshBuyButtons();
+    }
+
+    /// <summary>Any touch tells that the player needs no help.</summary>
+    public void Update()
+    {
+        if (Stage.Fingers.Active.Count > 0) FingerPanel.Instance?.Hide();
+    }
+
+    protected override void OnCreate()
+    {
+        carousel.PageShown += OnPageShown;
+        if (DirtManager.Instance is not { } dirt) return;
+        // Healing goes on counting when the book has left the memory, and counts once when it comes back.
+        dirt.OnHeal -= CountHealing;
+        dirt.OnHeal += CountHealing;
+    }
+
+    private static void CountHealing() => StickerProgressData.IncreaseProgress(HealingStep);
+
+    private void Open()
+    {
+        Node.Active = true;
+        Release();
+        newSticker.Reset();
+        if (GetNextPageToOpen() is { } page) StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
+        // All that was missing may have been found another way meanwhile.
+        if (StickerProgressData.PendingRecieveSticker && !Data.HasStickersToComplete()) StickerProgressData.ResetProgress();
+        OpenBook();
+        if (StickerProgressData.PendingRecieveSticker) ReceiveStickerGacha();
+    }
+
+    private void ReceiveStickerGacha()
+    {
+        DailyMissionsManager.MissionProgress(MissionType.GetSticker, true);
+        newSticker.StartReceiveSticker();
+    }
 }

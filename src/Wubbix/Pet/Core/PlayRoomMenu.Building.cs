@@ -12,12 +12,12 @@ public sealed partial class PlayRoomMenu
 
     private readonly Animator rhythmButtonAnim = new(Moves), voiceButtonAnim = new(Moves);
     private readonly Label htmCountdownText = new(TextStyle.OnJelly with { Steady = true });
+    private readonly StickersUIButton stickersButton = StickersUIButton.Build();
     private readonly Node rhythmRVBadge = new("RhythmRVBadge", Rect.Centre(40, 40)) { new Image("marks/play-video") }, htmIconMessage;
 
     private PlayRoomMenu()
     {
         GamesButtonHolder = SideButton.Build("GamesButtonHolder", SideButton.Place.RightGames, "icons/games", "Games", -5, OnGames);
-        StickersButtonHolder = SideButton.Build("StickersButtonHolder", SideButton.Place.LeftStickers, "icons/sticker-book", "Stickers", 5, StickersBook.OpenStickers);
         CreatorHolder = SideButton.Build("CreatorButtonHolder", SideButton.Place.RightCreator, "icons/mixing-bowl", "Slime", 3, () => WubbixManager.Instance?.OpenCreator());
         LuckyWheelHolder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, LuckyWheelManager.OpenLuckyWheel);
         RhythmButtonHolder = SideButton.Build("RhythmButtonHolder", SideButton.Place.LeftRhythm, "icons/note", "Dance", 4, OnRhythmPress, rhythmButtonAnim);
@@ -34,7 +34,7 @@ public sealed partial class PlayRoomMenu
     /// <summary>To the kitchen where slime is made.</summary>
     public Node CreatorHolder { get; }
 
-    public Node StickersButtonHolder { get; }
+    public Node StickersButtonHolder => stickersButton.Holder;
     public Node LuckyWheelHolder { get; }
     public Node RhythmButtonHolder { get; }
     public Node VoiceRepeatHolder { get; }
@@ -47,7 +47,7 @@ public sealed partial class PlayRoomMenu
         var menu = new PlayRoomMenu();
         return new("PlayRoomMenu", Rect.Fill())
         {
-            menu, menu.StickersButtonHolder, menu.RhythmButtonHolder, menu.VoiceRepeatHolder,
+            menu, menu.stickersButton.Node, menu.RhythmButtonHolder, menu.VoiceRepeatHolder,
             menu.GamesButtonHolder, menu.CreatorHolder, menu.LuckyWheelHolder, menu.HTMHolder,
         };
     }

@@ -42,7 +42,7 @@ public sealed partial class PlayRoomMenu
         if (!IsActive || !IsAwakeAndKnown) return;
         bool isMilestoneScreenKnown = UserData.UserOpenedMP > 0;
         if (GamesButtonHolder.Active && UserData.CustomizePressCount > 0 && UserData.GamesPressCount == 0 && isMilestoneScreenKnown) PointAt(GamesButtonHolder);
-        else if (StickerProgressData.ShowTutorial()) PointAt(StickersButtonHolder);
+        else if (StickersButtonHolder.Active && StickerProgressData.ShowTutorial()) PointAt(StickersButtonHolder);
         else if (DailyMissionsManager.Instance is { } missions && missions.TryFingerCTA()) return;
         else if (UserData.CustomizePressCount == 0) BottomMenu.Instance?.ShowFinger();
         else if (isMilestoneScreenKnown || GamesMenu.Instance is { IsActive: true }) FingerPanel.Instance?.Hide();

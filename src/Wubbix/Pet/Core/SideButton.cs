@@ -3,7 +3,7 @@ namespace Wubbix.Pet;
 /// <summary>A sticker at the side of a room that leads somewhere, with its name below it. Those that are shown stand in a row without gaps.</summary>
 public sealed class SideButton : Component
 {
-    private const float FromSide = 58, FromTop = 200, RowHeight = 122, IconSize = 82, LabelShift = 14;
+    private const float FromSide = 58, FromTop = 200, RowHeight = 122, IconSize = 82, LabelShift = 14, HangingGap = 4;
 
     /// <summary>From the uppermost to the lowest.</summary>
     public enum Place
@@ -26,6 +26,7 @@ public sealed class SideButton : Component
 
     private readonly Place place;
     private readonly Node marks = new("Marks", Rect.At(new(.5f, 1), 0, 0).Shift(33, -9));
+    private float extraHeight;
 
     private SideButton(Place place) => this.place = place;
 
@@ -52,6 +53,14 @@ public sealed class SideButton : Component
     /// <summary>Puts a mark on the button's upper right corner.</summary>
     public void Add(Node mark) => marks.Add(mark);
 
+    /// <summary>Puts something below the button's name; the buttons under it make room.</summary>
+    public void Hang(Node piece, float height)
+    {
+        piece.Rect!.Position = new(0, -Node.Rect!.Height / 2 - height / 2 - HangingGap);
+        extraHeight = height;
+        Node.Add(piece);
+    }
+
     protected override void OnEnable()
     {
         Stage.One<List<SideButton>>().Add(this);
@@ -70,8 +79,8 @@ public sealed class SideButton : Component
         var buttons = Stage.One<List<SideButton>>();
         foreach (var button in buttons)
         {
-            int row = buttons.Count(other => other.IsRight == button.IsRight && other.place < button.place);
-            button.Node.Rect!.Position = new(button.IsRight ? -FromSide : FromSide, -FromTop - row * RowHeight - LabelShift);
+            float above = buttons.Where(other => other.IsRight == button.IsRight && other.place < button.place).Sum(other => RowHeight + other.extraHeight);
+            button.Node.Rect!.Position = new(button.IsRight ? -FromSide : FromSide, -FromTop - above - LabelShift);
         }
     }
 }

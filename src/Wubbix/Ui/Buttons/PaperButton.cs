@@ -15,19 +15,15 @@ public static class PaperButton
         Build(name, rect, PaperStyle.ButtonQuiet, text, TextStyle.Button with { Size = 18, Color = Palette.Ink }, press);
 
     /// <summary>A main button whose film badge says that a video comes first.</summary>
-    public static Node Video(string name, Rect rect, string text, Action press)
+    public static Node Video(string name, Rect rect, string text, Action press) =>
+        Build(name, rect, PaperStyle.ButtonPrimary, "marks/play-video", new Label(text, TextStyle.Button with { Size = rect.Height * .32f }), press);
+
+    /// <summary>A button that tells what it costs.</summary>
+    /// <param name="picture">Of what the player pays with.</param>
+    public static Node Offer(string name, Rect rect, string picture, Label price, Action press)
     {
-        var label = new Label(text, TextStyle.Button with { Size = rect.Height * .32f });
-        return new(name, rect)
-        {
-            new Paper(PaperStyle.ButtonPrimary), new Button(press), new ButtonSound(),
-            new Node("Content", Rect.Fill(0, 0, 0, rect.Height * .12f))
-            {
-                new Row(8) { Align = new(.5f, .5f) },
-                new Node("Film", Rect.Centre(rect.Height * .72f, rect.Height * .72f)) { new Image("marks/play-video") },
-                new Node("Text", Rect.Centre(10, rect.Height)) { label, new FitText(label) },
-            },
-        };
+        price.Style = TextStyle.Button with { Size = rect.Height * .3f, Color = Palette.Ink };
+        return Build(name, rect, PaperStyle.ButtonSecondary, picture, price, press);
     }
 
     /// <summary>The cross at the corner of a panel; the back button presses it too.</summary>
@@ -40,5 +36,16 @@ public static class PaperButton
     {
         new Paper(paper), new Button(press), new ButtonSound(),
         new Node("Text", Rect.Fill(0, 0, 0, rect.Height * .12f)) { new Label(text, letters) },
+    };
+
+    private static Node Build(string name, Rect rect, PaperStyle paper, string picture, Label label, Action press) => new(name, rect)
+    {
+        new Paper(paper), new Button(press), new ButtonSound(),
+        new Node("Content", Rect.Fill(0, 0, 0, rect.Height * .12f))
+        {
+            new Row(8) { Align = new(.5f, .5f) },
+            new Node("Picture", Rect.Centre(rect.Height * .72f, rect.Height * .72f)) { new Image(picture) },
+            new Node("Text", Rect.Centre(10, rect.Height)) { label, new FitText(label) },
+        },
     };
 }

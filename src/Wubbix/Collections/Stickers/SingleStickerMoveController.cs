@@ -1,0 +1,162 @@
+using System.Numerics;
+using Wubbix.Ads;
+
+namespace Wubbix.Collections;
+
+/// <summary>A new sticker, from the card that the pet brings to its place in the book.</summary>
+public sealed partial class SingleStickerMoveController : Component
+{
+    private const float FirstPatience = 1, Patience = 5, StickerMoveTime = 2, FlightScale = 1.3f, FlightTurn = -9, UntilNewPage = .4f;
+
+    // Where the flight begins, on the board.
+    private const float PlaceholderX = 300, PlaceholderY = 980;
+
+    private static readonly Clip Lands = new Clip()
+        .Opacity(0, 0).Opacity(.08f, 1).Scale(0, 1.6f).Scale(.16f, 1.02f, EaseFunc.CubicEaseOut).Scale(.4f, 1.08f, EaseFunc.BackEaseOut)
+        .Turn(0, 14).Turn(.16f, -6, EaseFunc.CubicEaseOut).Turn(.4f, -4);
+
+    private static readonly Clip Floats = new Clip().Scale(0, 1.08f).Turn(0, -4).Y(0, 0).Y(.8f, 6).Y(2.4f, -6).Y(3.2f, 0).Loop();
+
+    private static readonly Clip TurnsRound = new Clip()
+        .Scale(0, 1.08f).Turn(0, -4).ScaleX(.175f, 0, EaseFunc.SineEaseIn).ScaleX(.35f, 1.08f, EaseFunc.SineEaseOut).Turn(.35f, 0)
+        .Of("Back").Hide().Show(.175f);
+
+    /// <summary>The card becomes the piece that flies off.</summary>
+    private static readonly Clip Leaves = new Clip()
+        .Of("StickerCard").Scale(0, 1.08f).Scale(.35f, .45f).Y(.35f, CardY - PlaceholderY).Turn(.35f, FlightTurn)
+        .Of("").Opacity(.12f, 1).Opacity(.35f, 0);
+
+    private static readonly Clip IsStuckOn = new Clip().Scale(0, 1.12f).Scale(.09f, .95f, EaseFunc.QuadraticEaseIn).Scale(.2f, 1);
+
+    private readonly StickersBook book;
+    private readonly StickersCarousel carousel;
+    private bool isPressed;
+
+    /// <summary>Ends whatever was going on. A sticker that hasn't arrived waits for the next time.</summary>
+    public void Reset()
+    {
+        StopRoutines();
+        Clear();
+    }
+
+    public void StartReceiveSticker()
+    {
+        Reset();
+        if (StickersCreateData.Instance.GetNextStickerToOpen() is { } sticker) Run(Receive(sticker));
+    }
+
+    public void AfterPressedStartAnimation() => isPressed = true;
+
+    private IEnumerator<Wait> Receive(StickerPlace sticker)
+    {
+        book.Hold();
+        try
+        {
+            StickerProgressData.SetPieceReceived(sticker.Page.Name, sticker.Row, sticker.Col);
+            yield return Wait.For(OfferCard(sticker));
+            yield return Wait.For(ShowAd());
+            book.OpenBook(sticker.Page);
+            var panel = carousel.CurrentPanel!;
+            yield return scene.Play(Leaves);
+            scene.Active = false;
+            yield return Wait.For(Fly(panel.WindowOf(sticker).Node));
+            Keep(sticker);
+            yield return Wait.For(panel.Stick(sticker));
+            if (StickersBook.IsFinishedPage(sticker.Page)) yield return Wait.For(panel.ShowFinishedEffect());
+            yield return Wait.For(OpenNewPage());
+        }
+        finally
+        {
+            // Whatever goes wrong, the player gets the book back.
+            Clear();
+            book.Release();
+        }
+    }
+
+    private void Clear() => scene.Active = piece.Node.Active = landing.Active = false;
+
+    // ---- the card
+
+    private IEnumerator<Wait> OfferCard(StickerPlace sticker)
+    {
+        cardPiece.Place = piece.Place = sticker;
+        pageTitle.Text = sticker.Page.Title;
+        scene.Active = true;
+        cardBack.Active = false;
+        paperBits.Play();
+        AudioManager.Instance.Play("StickerSlap");
+        yield return card.Play(Lands);
+        card.Play(Floats);
+        yield return Wait.For(WaitForPressOnSticker());
+        FingerPanel.Instance?.Hide();
+        AudioManager.Instance.Play("CardFlip");
+        yield return card.Play(TurnsRound);
+    }
+
+    private IEnumerator<Wait> WaitForPressOnSticker()
+    {
+        isPressed = false;
+        double patience = Clock.Time + (StickerProgressData.ShowTutorial() ? FirstPatience : Patience);
+        yield return Wait.Until(() => isPressed || Clock.Time > patience);
+        if (isPressed) yield break;
+        FingerPanel.Instance?.Point(card, .1f, FingerPanel.PointType.ClickShort, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        yield return Wait.Until(() => isPressed);
+    }
+
+    private static IEnumerator<Wait> ShowAd()
+    {
+        var ad = new TaskCompletionSource();
+        FlowManager.SimpleAdShow(AdFlow.StickersFlowMid, ad.SetResult);
+        yield return Wait.For(ad.Task);
+    }
+
+    // ---- the flight
+
+    /// <summary>In an arc that overshoots sideways only; the nearer the place, the smaller and straighter.</summary>
+    private IEnumerator<Wait> Fly(Node goal)
+    {
+        var node = piece.Node;
+        node.Rect!.Position = new(PlaceholderX - Canvas.BoardWidth / 2, Canvas.BoardHeight / 2 - PlaceholderY);
+        Vector3 from = node.Position, to = goal.Position;
+        node.Active = piece.IsLifted = true;
+        trail.Play();
+        for (float time = 0; time < StickerMoveTime; time += Clock.Delta)
+        {
+            float share = Easings.Apply(0, 1, time, StickerMoveTime, EaseFunc.SineEaseInOut);
+            node.Position = new(Easings.Apply(from.X, to.X, time, StickerMoveTime, EaseFunc.BackEaseOut), Easings.Apply(from.Y, to.Y, time, StickerMoveTime, EaseFunc.CubicEaseOut), from.Z);
+            node.Scale = float.Lerp(FlightScale, 1, share);
+            node.Angle = float.Lerp(FlightTurn, 0, share);
+            yield return Wait.Frame;
+        }
+        trail.Stop();
+        node.Active = false;
+        landing.Position = to;
+        landing.Active = true;
+        goal.Active = true;
+        goal.Play(IsStuckOn);
+        AudioManager.Instance.Play("StickerSlap");
+        VibrationManager.PlayHaptic(HapticType.LightImpact);
+    }
+
+    // ---- in the book
+
+    /// <summary>From here on the sticker is in the book.</summary>
+    private static void Keep(StickerPlace sticker)
+    {
+        StickerProgressData.SetPieceComplete(sticker.Page.Name, sticker.Row, sticker.Col);
+        StickerProgressData.ResetProgress();
+        if (!StickersBook.IsFinishedPage(sticker.Page)) return;
+        StickerProgressData.SetPageStatus(sticker.Page, PageStatus.FINISHED);
+        AppManager.AnalyticsEvent("StickerPageFinished");
+    }
+
+    /// <summary>Turns to the page that the player has earned, if there is one, and takes the lock off.</summary>
+    private IEnumerator<Wait> OpenNewPage()
+    {
+        if (StickersBook.GetNextPageToOpen() is not { } page) yield break;
+        yield return Wait.Seconds(UntilNewPage);
+        yield return Wait.For(carousel.ScrollToPage(Array.IndexOf(StickersCreateData.Instance.BookInfo.Pages, page)));
+        StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
+        yield return Wait.For(carousel.CurrentPanel!.ShowOpenEffects());
+    }
+}

@@ -1,0 +1,64 @@
+namespace Wubbix.Collections;
+
+/// <summary>The pages of the book in a row. Three panels serve all of them: the page in view and its neighbours.</summary>
+public sealed partial class StickersCarousel : Component
+{
+    private const int PoolSize = 3;
+
+    /// <summary>Another page comes into view.</summary>
+    public event Action? PageShown;
+
+    /// <summary>The slot in view. The one after the last page tells of those to come.</summary>
+    public int CurPage { get; private set; } = -1;
+
+    public int LastPage => Pages.Length;
+
+    /// <summary>The page in view; none on the last slot.</summary>
+    public StickerPuzzlePanel? CurrentPanel => CurPage >= 0 && CurPage < LastPage ? pool[CurPage % PoolSize] : null;
+
+    private static StickerBookPage[] Pages => StickersCreateData.Instance.BookInfo.Pages;
+
+    /// <summary>Shows a slot at once, with all that has changed meanwhile.</summary>
+    public void Open(int slot)
+    {
+        snap.Initialize();
+        CurPage = -1;
+        snap.SetNewScreenImmediate(slot);
+    }
+
+    /// <summary>Turns the pages up to a slot.</summary>
+    public IEnumerator<Wait> ScrollToPage(int slot)
+    {
+        if (slot == CurPage) yield break;
+        bool hasArrived = false;
+        snap.ReachedDestinationPage = _ => hasArrived = true;
+        snap.ChangeScreen(slot, triggerChangeEvent: true);
+        yield return Wait.Until(() => hasArrived);
+        snap.ReachedDestinationPage = null;
+    }
+
+    /// <summary>While a sticker is on its way, the book holds still.</summary>
+    public void SetScrollable(bool isScrollable)
+    {
+        snap.SetScrollable(isScrollable);
+        scroll.Enabled = isScrollable;
+    }
+
+    private void ShowSlot(int slot)
+    {
+        if (slot == CurPage) return;
+        CurPage = slot;
+        for (int i = Math.Max(0, slot - 1); i <= Math.Min(LastPage - 1, slot + 1); i++) Fill(i);
+        previous.Active = slot > 0;
+        next.Active = pageNumber.Active = slot < LastPage;
+        pageNumberText.Text = $"{slot + 1}/{LastPage}";
+        PageShown?.Invoke();
+    }
+
+    private void Fill(int slot)
+    {
+        var panel = pool[slot % PoolSize];
+        if (panel.Node.Parent != slots[slot]) panel.Node.MoveTo(slots[slot], keepWorldPlace: false);
+        panel.SetPage(Pages[slot]);
+    }
+}
