@@ -8,6 +8,9 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
 {
     private const float MoodSeconds = .25f, BlinkSeconds = .2f;
 
+    // A finger so far away turns the eyes all the way.
+    private const float FarAway = 300;
+
     private static readonly FaceNumber[] Numbers = Enum.GetValues<FaceNumber>();
 
     private readonly FacePose from = new(), shown = new();
@@ -36,6 +39,17 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
 
     /// <summary>Whatever hides the lower half of the face needn't be drawn.</summary>
     public bool HasMouth { get; init; } = true;
+
+    /// <summary>Looks at the finger, as long as there is one.</summary>
+    /// <param name="view">Through which the player sees the face.</param>
+    /// <param name="otherwise">-1..1 to the right and down.</param>
+    public void Watch(Camera? view, Vector2 otherwise)
+    {
+        Glance = otherwise;
+        if (view is null || Stage.Fingers.Active is not [var finger, ..]) return;
+        var way = view.ToNode(finger.Position, Node);
+        Glance = Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
+    }
 
     public void Update()
     {

@@ -1,12 +1,20 @@
-using System.Numerics;
 using Wubbix.Gallery;
-using Wubbix.Pet;
 
 namespace Wubbix.Slime;
 
 /// <summary>The room in which slime is cooked, behind the slime that lies in the bowl. Places count from the middle of the bowl.</summary>
 public sealed class Kitchen : Component, IUpdated
 {
+    /// <summary>Where it stands.</summary>
+    public enum Place
+    {
+        /// <summary>At home, where the player makes what they like.</summary>
+        Home,
+
+        /// <summary>On the stage of the recipe quest.</summary>
+        Show,
+    }
+
     /// <summary>A unit of the drawing boards in the world: there the slime in the bowl is 416 wide.</summary>
     public const float Pixel = Slimer.BowlRadius / 208;
 
@@ -15,71 +23,55 @@ public sealed class Kitchen : Component, IUpdated
     // Of the wall and the table. Wider windows see them larger.
     private const float DrawnWidth = 2600, SeenAtMost = 2560;
 
-    // A finger so far from the face turns the eyes all the way.
-    private const float FarAway = 260;
-
-    // The hat is late by so much of its way each second, and leans with the pet's eyes.
-    private const float HatSpeed = 12, HatLean = 4, HatTurn = -7;
-
-    private const string Hill = "M-240 290C-240 0 -176 -180 0 -180C176 -180 240 0 240 290Z";
-
-    private static readonly (string, float)[] Glints =
-        [("M-200 -6C-192 -52 -174 -90 -150 -116", 14), ("M-128 -134v.1", 13), ("M174 -84C187 -64 196 -40 201 -16", 9)];
-
-    private static readonly Clip Happy = new Clip().Y(.12f, 12, EaseFunc.SineEaseOut).Y(.26f, 0, EaseFunc.SineEaseIn).ScaleY(.34f, .96f).ScaleY(.46f, 1);
-
-    private readonly FacePortrait face = new() { Mood = "content", HasMouth = false };
-    private readonly Node hat = new("Hat", Rect.Centre(168, 168).Shift(-4, 222)) { new Image("accessories/chef-hat") { Style = PictureStyle.WithEdge(7, 168) } };
-    private readonly Node pet;
-    private readonly Node wall = new("Wall", Rect.Centre(DrawnWidth, 845).PivotAt(.5f, 0).Shift(0, TableEdge - 30)) { new Image("kitchen/wall-kitchen") { Style = PictureStyle.Plain } };
-    private readonly Node table = new("Table", Rect.Centre(DrawnWidth, 975).PivotAt(.5f, 1).Shift(0, TableEdge)) { new Image("kitchen/table-kitchen") { Style = PictureStyle.WithEdge(7, DrawnWidth) } };
+    private readonly Cook pet = new("PetBehindTable", Rect.Centre(480, 470).Shift(0, EyesHeight), .8f);
+    private readonly Image wallPicture = new() { Style = PictureStyle.Plain }, tablePicture = new() { Style = PictureStyle.WithEdge(7, DrawnWidth) };
+    private readonly Node wall, table;
+    private readonly Node shelves = new("Shelves", Rect.Centre(0, 0));
+    private readonly Node valance = new("Valance", Rect.Centre(2420, 220).PivotAt(.5f, 1)) { new Image("kitchen/valance") { Style = PictureStyle.WithEdge(6, 2420) } };
 
     // From the inside out: narrow windows cut the outer ones off.
     private readonly CanisterHolder[] jars = [new(), new(), new(), new()];
 
-    private Kitchen() => pet = new Node("PetBehindTable", Rect.Centre(480, 470).Shift(0, EyesHeight))
+    private Kitchen()
     {
-        new Node("Hill", Rect.Centre(480, 470)) { new Gel(Hill, Glints) },
-        new Node("Face", Rect.Centre(0, 0)) { face },
-        hat,
-    };
+        wall = new("Wall", Rect.Centre(DrawnWidth, 845).PivotAt(.5f, 0).Shift(0, TableEdge - 30)) { wallPicture };
+        table = new("Table", Rect.Centre(DrawnWidth, 975).PivotAt(.5f, 1).Shift(0, TableEdge)) { tablePicture };
+        shelves.Add(Shelf("ShelfLeft", -ShelfDistance, jars[2], jars[0]));
+        shelves.Add(Shelf("ShelfRight", ShelfDistance, jars[1], jars[3]));
+    }
 
     /// <summary>To be shown behind everything else of its scene.</summary>
     public static Node Build()
     {
         var kitchen = new Kitchen();
-        (kitchen.pet.Scale, kitchen.face.Node.Scale) = (.8f, .9f);
         var node = new Node("Kitchen")
         {
-            kitchen,
-            kitchen.wall,
-            Shelf("ShelfLeft", -ShelfDistance, kitchen.jars[2], kitchen.jars[0]), Shelf("ShelfRight", ShelfDistance, kitchen.jars[1], kitchen.jars[3]),
-            kitchen.pet,
-            kitchen.table,
+            kitchen, kitchen.wall, kitchen.shelves, kitchen.valance, kitchen.pet.Node, kitchen.table,
             new Node("Bowl", Rect.Centre(464, 498).Shift(0, -17)) { new Image("kitchen/bowl") { Style = PictureStyle.WithEdge(6, 498) } },
         }.Hidden();
         node.Scale = Pixel;
         return node;
     }
 
-    /// <summary>The pet likes what was chosen.</summary>
-    public void Cheer() => pet.Play(Happy);
-
-    public void Update()
+    public void Open(Place place)
     {
-        if (Camera.Main is { } camera) wall.Scale = table.Scale = MathF.Max(1, camera.WorldSize.X / Pixel / SeenAtMost);
-        face.Glance = Glance();
-        float turn = HatTurn + HatLean * face.Glance.X;
-        hat.Angle += (turn - hat.Angle) * Math.Min(1, HatSpeed * Clock.Delta);
+        (wallPicture.Name, tablePicture.Name) = place == Place.Home ? ("kitchen/wall-kitchen", "kitchen/table-kitchen") : ("kitchen/wall-show", "kitchen/table-show");
+        shelves.Active = place == Place.Home;
+        valance.Active = place == Place.Show;
+        Node.Active = true;
     }
 
-    /// <summary>To the finger, and else into the bowl.</summary>
-    private Vector2 Glance()
+    public void Close() => Node.Active = false;
+
+    /// <summary>The pet likes what was chosen.</summary>
+    public void Cheer() => pet.Cheer();
+
+    /// <summary>The room fills the window, and its valance hangs from the upper edge.</summary>
+    public void Update()
     {
-        var bowl = new Vector2(0, 1);
-        if (Stage.Fingers.Active is not [var finger, ..] || Camera.Main is not { } camera) return bowl;
-        var way = camera.ToNode(finger.Position, face.Node);
-        return Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
+        if (Camera.Main is not { } camera) return;
+        wall.Scale = table.Scale = MathF.Max(1, camera.WorldSize.X / Pixel / SeenAtMost);
+        valance.LocalPosition = new(0, (camera.Node.Position.Y + camera.WorldSize.Y / 2) / Pixel + 60, 0);
     }
 
     /// <summary>The player's own slimes come first.</summary>

@@ -88,19 +88,13 @@ public sealed partial class SlimeCreator
     {
         SetState(State.ChildrenStir);
         bool isAutoColor = selectedDecoColor is { DefaultColor: true } && selectedDecoElement is { ChildAutoColor: true };
-        if (selectedDecoColor is { DefaultColor: false } && Slimer.CurDeco?.ChildMaterials is { } materials) Dye(materials, selectedDecoColor.Colors);
+        if (selectedDecoColor is { DefaultColor: false }) Slimer.CurDeco?.Dye(selectedDecoColor.Colors);
         if (InLettersDeco && Slimer.CurDeco is { } deco)
         {
             deco.Letters = recipeDecoLetters;
             AppManager.AnalyticsEvent("LettersDeco", new() { ["letters"] = recipeDecoLetters, ["decoIndex"] = Slimer.CurrentDecoIndex.ToString() });
         }
         Run(CreateChildObjectsWithAnimation((int)(DecoFrames * StirDurationFactor), isAutoColor, selectedDecoElement is { ChildOverrideSound: true }));
-    }
-
-    private static void Dye(SlimeMaterial?[] materials, List<SKColor> colours)
-    {
-        for (int i = 0; i < Math.Min(materials.Length, colours.Count); i++)
-            if (materials[i] is { } material) material.Color = ((SKColorF)colours[i]).WithAlpha(material.Color.Alpha);
     }
 
     // ---- letters

@@ -65,7 +65,7 @@ public sealed partial class SlimeCreator
     {
         TakeIcon();
         panel.Label.Jar.Set(slimeIcon, "", Slimer.CanisterID);
-        Kitchen.Node.Active = false;
+        Kitchen.Close();
         Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
         // What lay in the bowl spreads over the whole screen.
         Slimer.CreateAllChildObjects();

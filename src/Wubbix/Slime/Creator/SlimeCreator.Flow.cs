@@ -70,14 +70,16 @@ public sealed partial class SlimeCreator
         Slimer.SetViewMode(Slimer.SlimeViewMode.CircleBowl);
         Slimer.DisableSlimeGraphics();
         Slimer.SetFrameRate(isGUIMode: false);
-        Slimer.Bowl.Active = Kitchen.Node.Active = true;
+        Slimer.Bowl.Active = true;
+        Kitchen.Open(Kitchen.Place.Home);
         selectionCameraSize = Slimer.InitialCameraSizeBowl * (GameUtils.IsDeviceTabletAspectRatio() ? WideSelectionView : SelectionView);
         (Slimer.MainCamera!.Node.Position, Slimer.MainCamera.Size) = (PlaceOfSelection, selectionCameraSize);
     }
 
     private void HideBowl()
     {
-        Slimer.Bowl.Active = Kitchen.Node.Active = false;
+        Slimer.Bowl.Active = false;
+        Kitchen.Close();
         Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class SlimeCreator
 
     // The bowl fills while the slime is mixed: so deep it lies at first.
     private const float DepthAtFirst = 4.75f;
-    private const float LoosestWhileMixing = .06f, PitchWhileMixing = .8f;
+    private const float PitchWhileMixing = .8f;
 
     // What is smeared in makes the slime tough and streaky.
     private const float SmearRefraction = .45f, SmearSpeed = .05f;
@@ -57,7 +57,7 @@ public sealed partial class SlimeCreator
             for (int i = 0; i < proto.IngredientActions.Count; i++)
                 for (var steps = MixIn(mix, proto, i); steps.MoveNext();) yield return steps.Current;
             FingerPanel.Instance?.Hide();
-            for (var steps = HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+            for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
         }
         finally
         {
@@ -117,9 +117,9 @@ public sealed partial class SlimeCreator
         for (float done = 0; done < duration && IsActive;)
         {
             idle += Clock.Delta;
-            done += Stirred + Skipped;
-            mix.Total += Stirred;
-            UpdateParticles(pour);
+            done += stirring.Seconds + Stirring.Skipped;
+            mix.Total += stirring.Seconds;
+            stirring.Lead(pour);
             Blend(mix);
             Smear(mix, ingredient, done / duration);
             cover.Fade(idle, done / duration);
@@ -148,7 +148,7 @@ public sealed partial class SlimeCreator
         float share = Math.Clamp(mix.Total / mix.Duration, 0, 1);
         Slimer.VelocityDecay = float.Lerp(start.VelocityDecay, end.VelocityDecay, share);
         Slimer.AmbientLightColor = Easings.Blend(start.AmbientLightColor, end.AmbientLightColor, share);
-        Slimer.RelativeMovementConstraint = float.Lerp(start.RelativeMovementConstraint, MathF.Min(end.RelativeMovementConstraint, LoosestWhileMixing), share);
+        Slimer.RelativeMovementConstraint = float.Lerp(start.RelativeMovementConstraint, MathF.Min(end.RelativeMovementConstraint, SlimeFeel.LoosestWhileMixing), share);
         Slimer.FingerPressStrength = share * end.FingerPressStrength;
         Slimer.BubbleFrequency = MathF.Pow(share, .4f) * end.BubbleFrequency;
         Slimer.Node.LocalPosition = new(0, 0, DepthAtFirst * (1 - share));

@@ -6,13 +6,14 @@ namespace Wubbix.Slime;
 /// <summary>What the steps share in which the player stirs.</summary>
 public sealed partial class SlimeCreator
 {
-    private const float FinalHold = .8f;
-    private const float Skip = 5; // seconds a frame while testers press the skip button
-
     // A decoration takes at most this part of the slime's speed.
     private const float SlowestByDeco = .6f, SlowingByDeco = .4f;
 
     private readonly Dictionary<string, Pour> pours = [];
+    private Stirring stirring = null!;
+
+    /// <summary>All that can be poured into the bowl.</summary>
+    internal IReadOnlyDictionary<string, Pour> Pours => pours;
 
     /// <summary>Share of the full time that steps take.</summary>
     public float StirDurationFactor { get; private set; } = .5f;
@@ -23,16 +24,6 @@ public sealed partial class SlimeCreator
 
     /// <summary>The camera stays in the middle, whatever lies above and below the bowl.</summary>
     public static Vector3 GetTranslatedCameraPos(float marginTop, float marginBottom) => Vector3.Zero;
-
-    /// <summary>Lets what is poured follow the finger, or stop.</summary>
-    internal static void UpdateParticles(Pour? pour)
-    {
-        if (pour is null || Slimer.Instance is not { } slimer) return;
-        var finger = new Vector2(slimer.LatestFingerPos.X, slimer.LatestFingerPos.Y);
-        if (!slimer.IsFingerActive) pour.Stop();
-        else if (pour.IsEmitting) pour.MoveTo(Vector2.Lerp(pour.Place, finger, .3f));
-        else pour.Play(finger);
-    }
 
     /// <summary>Heavy pieces slow the slime down, but never make it faster.</summary>
     public static void ChangePhysicsSpeedByChild(Slimer slimer, SlimeData deco)
@@ -59,22 +50,7 @@ public sealed partial class SlimeCreator
         }
     }
 
-    /// <summary>Seconds of stirring in this frame.</summary>
-    private float Stirred => Slimer.IsFingerActive ? Clock.Delta : 0;
-
-    private float Skipped => GameUtils.IsEditorLeftShift ? Skip : 0;
-
     private static void ShowHowToStir(float delay, Vector2 place = default) => FingerPanel.Instance?.StirSample(delay, place);
-
-    /// <summary>Fills the bar and lets the player enjoy it.</summary>
-    private IEnumerator<Wait> HoldAtEnd()
-    {
-        for (float time = 0; time < FinalHold && IsActive && !GameUtils.IsEditorLeftShift; time += Clock.Delta)
-        {
-            panel.Stir.Slider.Finish();
-            yield return Wait.Frame;
-        }
-    }
 
     /// <summary>The new sound starts silently and swells under the finger.</summary>
     private void SetMoveSound(SoundClip? clip)

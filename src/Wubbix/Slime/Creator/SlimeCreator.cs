@@ -63,6 +63,7 @@ public sealed partial class SlimeCreator : Component, IUpdated
     protected override void OnCreate()
     {
         IsAtLeastOneCreationCompleted = GetCompletedCreationCount() > 0;
+        stirring = new(Slimer, panel.Stir, () => IsActive);
         OnInit();
         HangPours();
         Stage.Fingers.Up += OnFingerUp;

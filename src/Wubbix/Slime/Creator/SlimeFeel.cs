@@ -6,6 +6,10 @@ namespace Wubbix.Slime;
 /// <summary>How the live slime moves, is lit and sounds: what the steps bend for the show and give back.</summary>
 internal sealed class SlimeFeel
 {
+    public const float LoosestWhileMixing = .06f;
+
+    private const float LeastSpeedWhileStirring = .38f;
+
     private readonly Slimer slimer;
 
     public SlimeFeel(Slimer slimer)
@@ -41,6 +45,15 @@ internal sealed class SlimeFeel
     public float MovePitch { get; }
     public SoundClip? StartClip { get; }
     public SoundClip? StopClip { get; }
+
+    /// <summary>Lets even a tough slime be stirred.</summary>
+    /// <param name="movement">How far its parts may move against each other.</param>
+    public void Loosen(float movement)
+    {
+        slimer.IsFixedDuringSwipe = false;
+        slimer.RelativeMovementConstraint = movement;
+        slimer.PhysicsSpeed = MathF.Max(PhysicsSpeed, LeastSpeedWhileStirring);
+    }
 
     /// <summary>What every step bends.</summary>
     public void RestoreTouch()

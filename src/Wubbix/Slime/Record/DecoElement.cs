@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Wubbix.Slime;
 
 /// <summary>A decoration of the live slime, with everything loaded that its record names.</summary>
@@ -34,6 +36,30 @@ public sealed class DecoElement
         AllowChildStretch = data.AllowChildStretch;
         ChildScale = data.ChildScale == 0 ? 1 : data.ChildScale;
         ChildHeight = data.ChildHeight;
+    }
+
+    /// <summary>Gives its pieces other colours.</summary>
+    public void Dye(IReadOnlyList<SKColor> colours)
+    {
+        for (int i = 0; i < Math.Min(ChildMaterials?.Length ?? 0, colours.Count); i++)
+            if (ChildMaterials![i] is { } material) material.Color = ((SKColorF)colours[i]).WithAlpha(material.Color.Alpha);
+    }
+
+    /// <summary>The first piece gets the slime's hue, the others keep their distance to it.</summary>
+    public void Match(SKColorF slimeColour)
+    {
+        if (ChildMaterials is not [{ } first, ..]) return;
+        var slime = GameUtils.GetVector3ColorHSV(slimeColour);
+        float firstHue = GameUtils.GetColorHue(first.Color);
+        foreach (var material in ChildMaterials)
+        {
+            if (material is null) continue;
+            var own = GameUtils.GetVector3ColorHSV(material.Color);
+            material.Color = SKColorF.FromHsv(
+                GameUtils.Mod(own.X - firstHue + slime.X, 1) * 360,
+                Math.Clamp(own.Y + 2 * slime.Y - 1, 0, 1) * 100,
+                Math.Clamp(own.Z + 2 * slime.Z - 1, 0, 1) * 100).WithAlpha(material.Color.Alpha);
+        }
     }
 
     /// <exception cref="InvalidDataException">Each material needs its counterpart.</exception>

@@ -9,9 +9,6 @@ public sealed class PeekingPet : Component, IUpdated
     // The hill reaches this far below the edge, so that it may bounce.
     private const float Width = 472, Height = 386, Below = 86;
 
-    // A finger so far from the face turns the eyes all the way.
-    private const float FarAway = 300;
-
     private const string Outline = "M-236 133C-230 -27 -170 -193 0 -193C170 -193 230 -27 236 133V193H-236Z";
 
     private static readonly (string, float)[] Glints =
@@ -46,16 +43,7 @@ public sealed class PeekingPet : Component, IUpdated
     }
 
     /// <summary>The eyes follow a finger, and else rest on the paper.</summary>
-    public void Update()
-    {
-        if (Stage.Fingers.Active is not [var finger, ..] || Node.GetInParents<Canvas>()?.View is not { } camera)
-        {
-            face.Glance = AtPaper;
-            return;
-        }
-        var way = camera.ToNode(finger.Position, face.Node);
-        face.Glance = Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
-    }
+    public void Update() => face.Watch(Node.GetInParents<Canvas>()?.View, AtPaper);
 
     protected override void OnEnable() => body.Play(Rises);
 }
