@@ -6,7 +6,7 @@ static class ElementButtons
 {
     public static void Bodies(Stand stand) => Fill(stand, CreateData.Instance.Protos, rect => CreateElementButton.Build(CreateElement.ElemType.proto, rect, () => { }));
     public static void Decorations(Stand stand) => Fill(stand, CreateData.Instance.Decos, rect => CreateElementButton.Build(CreateElement.ElemType.deco, rect, () => { }));
-    public static void Colours(Stand stand) => Fill(stand, CreateData.Instance.ProtoColors, rect => CreateElementButton.BuildColor(rect, () => { }));
+    public static void Colours(Stand stand) => Fill(stand, CreateData.Instance.ProtoColors, rect => CreateElementButton.Build(CreateElement.ElemType.color, rect, () => { }));
     public static void DecorationColours(Stand stand) => Fill(stand, CreateData.Instance.DecoColors, rect => CreateElementButton.BuildDecoColor(rect, () => { }), 72);
 
     private static void Fill(Stand stand, IEnumerable<CreateElement> elements, Func<Rect, CreateElementButton> build, float height = 118)

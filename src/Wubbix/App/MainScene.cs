@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Challenges;
 using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Slime;
@@ -14,21 +15,23 @@ public static class MainScene
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black }, new Animator(WubbixManager.CameraMoves) { KeepsState = true } });
         var slime = SlimeScene.BuildSlime();
         var creator = slime.With(new SlimeCreator());
+        var quest = slime.With(new QuestManager());
         scene.Add(Kitchen.Build());
         scene.Add(slime);
         scene.Add(PetScene.Build());
-        scene.Add(BuildGameCanvas(creator));
+        scene.Add(BuildGameCanvas(creator, quest));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         scene.Add(VFXManager.Build());
         CommonUIManager.Build(scene);
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!, scene.Get<CoinsRewardPanel>()!, scene.Get<StorePanel>()!) });
     }
 
-    private static Node BuildGameCanvas(SlimeCreator creator)
+    private static Node BuildGameCanvas(SlimeCreator creator, QuestManager quest)
     {
         var canvas = Canvas.Build("Canvas");
         canvas.Add(WubbixMenu.Build(out var covers));
         canvas.Add(creator.MainPanel);
+        canvas.Add(quest.MainPanel);
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
         canvas.Add(MilestoneProgressionBadgeView.Build());
         canvas.Add(SettingsButton.Build());

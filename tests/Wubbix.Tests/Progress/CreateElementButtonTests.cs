@@ -31,7 +31,7 @@ public class CreateElementButtonTests : StageFixture
     [InlineData("MintGreen", "ColorBottle Color")]
     public void Only_the_parts_of_a_colour_are_seen(string colour, string parts)
     {
-        var button = Put(CreateElementButton.BuildColor(Rect.Centre(114, 118), () => { }));
+        var button = Put(CreateElementButton.Build(CreateElement.ElemType.color, Rect.Centre(114, 118), () => { }));
         button.SetElementData(Catalogue.AllProtoColors[colour], "");
         Assert.Equal(parts.Split(' '), button.Node.Children.Where(part => part.Active && part.Name.StartsWith("Color")).Select(part => part.Name));
     }

@@ -17,12 +17,14 @@ public sealed partial class CreateElementButton
 
     private static readonly PaperStyle Frame = new(sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 34), Palette.Marigold));
 
-    /// <summary>A card for a body or a decoration.</summary>
-    public static CreateElementButton Build(CreateElement.ElemType kind, Rect rect, Action press) =>
-        Build(rect, kind == CreateElement.ElemType.proto ? PaperStyle.SmallCoinCard : PaperStyle.SmallFoodCard, press, Picture("Image"), NameStrip());
-
-    public static CreateElementButton BuildColor(Rect rect, Action press) =>
-        Build(rect, PaperStyle.SmallColorCard, press, Picture("ColorNone", "colours/none"), Picture("ColorBottle"), Picture("Color", style: PictureStyle.Plain), NameStrip());
+    /// <summary>A card for a body, a colour or a decoration.</summary>
+    public static CreateElementButton Build(CreateElement.ElemType kind, Rect rect, Action press, float pictureSize = PictureSize) => kind switch
+    {
+        CreateElement.ElemType.proto => Build(rect, PaperStyle.SmallCoinCard, press, Picture("Image", pictureSize), NameStrip()),
+        CreateElement.ElemType.color => Build(rect, PaperStyle.SmallColorCard, press,
+            Picture("ColorNone", pictureSize, "colours/none"), Picture("ColorBottle", pictureSize), Picture("Color", pictureSize, style: PictureStyle.Plain), NameStrip()),
+        _ => Build(rect, PaperStyle.SmallFoodCard, press, Picture("Image", pictureSize), NameStrip()),
+    };
 
     public static CreateElementButton BuildDecoColor(Rect rect, Action press) =>
         Build(rect, Strip, press, Swatch(2), Swatch(1), Swatch(0));
@@ -63,8 +65,8 @@ public sealed partial class CreateElementButton
         protected override void OnEnable() => Node.Play(Round);
     }
 
-    private static Node Picture(string name, string? picture = null, PictureStyle? style = null) =>
-        new(name, Rect.Centre(PictureSize, PictureSize).Shift(0, NameHeight / 2 - 2)) { new Image(picture) { Style = style ?? PictureStyle.Sticker } };
+    private static Node Picture(string name, float size, string? picture = null, PictureStyle? style = null) =>
+        new(name, Rect.Centre(size, size).Shift(0, NameHeight / 2 - 2)) { new Image(picture) { Style = style ?? PictureStyle.Sticker } };
 
     private static Node NameStrip() => new("Text", Rect.Bottom(CardWidth - 2 * NameMargin, NameHeight)) { new Label(Name) };
 

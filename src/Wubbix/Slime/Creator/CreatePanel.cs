@@ -12,7 +12,7 @@ internal sealed class CreatePanel
         Canisters = new(creator);
         Label = new(creator);
         Done = new(creator);
-        question = StopQuestion.Build(creator.OnCreateCancelConfirm);
+        question = StopQuestion.Build("CreateCancelPanel", creator.OnCreateCancelConfirm);
         closeButton = Corner("CreateCloseButton", 1, PaperStyle.RoundQuiet, "signs/close", creator.OnCreateCancel);
         closeButton.Add(new AndroidBackHandler());
         undoButton = Corner("CreateUndoButton", 0, PaperStyle.RoundButton, "signs/undo", creator.OnUndoClick);

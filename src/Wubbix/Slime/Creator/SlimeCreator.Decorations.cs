@@ -6,7 +6,6 @@ namespace Wubbix.Slime;
 public sealed partial class SlimeCreator
 {
     private const int MostLetters = 3;
-    private const float GradientSeconds = .5f;
     private const int DecoFrames = 300;
 
     private string createChild = "";
@@ -58,23 +57,7 @@ public sealed partial class SlimeCreator
         panel.DecoColors.Select(button);
         selectedDecoColor = button.DecoColor!;
         (recipeDecoColor, recipeDecoColorReal) = (selectedDecoColor.Name, selectedDecoColor.Hex);
-        Run(ChangeChildColorGrad(selectedDecoColor));
-    }
-
-    /// <summary>The preview blends to the chosen colours.</summary>
-    private IEnumerator<Wait> ChangeChildColorGrad(CreateElementDecoColor decoColor)
-    {
-        double start = Clock.Time;
-        for (float share = 0; share < 1 && panel.DecoColors.IsOpen;)
-        {
-            yield return Wait.Frame;
-            share = MathF.Min((float)(Clock.Time - start) / GradientSeconds, 1);
-            for (int i = 0; i < panel.DecoColors.Previews.Length; i++)
-            {
-                var preview = panel.DecoColors.Previews[i];
-                preview.Colour = Easings.Blend(preview.Colour, decoColor.Colors[i], share * share);
-            }
-        }
+        panel.DecoColors.Tray.Blend(selectedDecoColor.Colors);
     }
 
     /// <summary>Drops only the decoration that isn't confirmed yet.</summary>
@@ -121,7 +104,8 @@ public sealed partial class SlimeCreator
     private void SetLetterText(string letters)
     {
         recipeDecoLetters = letters;
-        for (int i = 0; i < panel.DecoColors.Previews.Length; i++)
-            panel.DecoColors.Previews[i].Letter = i < letters.Length ? letters[i].ToString() : "";
+        var pieces = panel.DecoColors.Tray.Pieces;
+        for (int i = 0; i < pieces.Length; i++)
+            pieces[i].Letter = i < letters.Length ? letters[i].ToString() : "";
     }
 }

@@ -70,10 +70,7 @@ public sealed partial class SlimeCreator
     private void LoadBody(CreateElementProto proto)
     {
         Slimer.EnableSlimeGraphics();
-        Slimer.ChangeSlime(proto.Name, new SlimeInitOverrides(
-            TextureOverrideColor: new(SlimeOverrideMode.Store, protoColor),
-            PlaySoundOnStart: new(SlimeOverrideMode.View, false),
-            ApplyInitialForces: new(SlimeOverrideMode.View, false)));
+        Slimer.ChangeSlime(proto.Name, SlimeInitOverrides.Fresh(protoColor));
         origLightColor = Slimer.DirectionalLight.Color;
     }
 

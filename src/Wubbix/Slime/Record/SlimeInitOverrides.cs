@@ -6,4 +6,11 @@ namespace Wubbix.Slime;
 public readonly record struct SlimeInitOverrides(
     SlimeOverride<SKColorF> TextureOverrideColor = default,
     SlimeOverride<bool> PlaySoundOnStart = default,
-    SlimeOverride<bool> ApplyInitialForces = default);
+    SlimeOverride<bool> ApplyInitialForces = default)
+{
+    /// <summary>For a body that is cooked: it has the colour from the first, and lies still.</summary>
+    public static SlimeInitOverrides Fresh(SKColorF colour) => new(
+        TextureOverrideColor: new(SlimeOverrideMode.Store, colour),
+        PlaySoundOnStart: new(SlimeOverrideMode.View, false),
+        ApplyInitialForces: new(SlimeOverrideMode.View, false));
+}

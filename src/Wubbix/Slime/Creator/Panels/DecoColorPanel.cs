@@ -1,14 +1,9 @@
-using SkiaSharp;
-
 namespace Wubbix.Slime;
 
 /// <summary>Where the player chooses the colours of a decoration and, for letters, what they say.</summary>
 internal sealed class DecoColorPanel
 {
-    private const int Parts = 3;
     private const float Height = 500, SetWidth = 116, SetHeight = 72;
-
-    private static readonly PaperStyle Tray = PaperStyle.Tile(new(0xFFFFD0C4), new(0xFFFFDFD6));
 
     private readonly Drawer drawer;
     private readonly Grid grid = new(SetWidth, SetHeight) { GoesDown = true, Spacing = new(22, 20), FitsWidth = true, FitsHeight = true, Padding = new(18, 0) };
@@ -29,9 +24,8 @@ internal sealed class DecoColorPanel
         LetterInput.Done = _ => creator.OnLettersChange(ended: true);
         letterField = LetterInput.Node;
         rewrite = new(creator.ShowLetterInput);
-        var preview = new Node("Preview", Rect.Top(428, 130).Shift(0, -63)) { new Paper(Tray), rewrite };
-        foreach (var part in Previews) preview.Add(part.Node);
-        drawer = new("CreateChildrenColorPanel", "Pick the colours", Height, 350, preview, letterField, setArea,
+        Tray.Node.Add(rewrite);
+        drawer = new("CreateChildrenColorPanel", "Pick the colours", Height, 350, Tray.Node, letterField, setArea,
             PaperButton.Primary("ConfirmButton", Rect.Top(250, 74).PivotAt(.5f, .5f).Shift(0, -436), "Add them!", creator.OnCreateChildColorDone),
             PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), creator.OnCancelChildColor));
         foreach (var set in CreateData.Instance.DecoColors) AddSet(set, creator);
@@ -41,12 +35,7 @@ internal sealed class DecoColorPanel
     public bool IsOpen => Node.Active;
     public InputField LetterInput { get; }
 
-    public DecoPreview[] Previews { get; } =
-    [
-        DecoPreview.Build("D0", Rect.Centre(106, 106).Shift(-128, -4), 10),
-        DecoPreview.Build("D1", Rect.Centre(124, 124).Shift(0, 2), 0),
-        DecoPreview.Build("D2", Rect.Centre(106, 106).Shift(128, -4), -10),
-    ];
+    public DecoTray Tray { get; } = new(Rect.Top(428, 130).Shift(0, -63));
 
     /// <summary>The decoration's own colours.</summary>
     public CreateElementButton DefaultButton => buttons.Find(static button => button.DecoColor!.DefaultColor)!;
@@ -60,14 +49,7 @@ internal sealed class DecoColorPanel
         setArea.Active = !isOneColoured;
         grid.Rows = hasLetters ? 1 : 2;
         setArea.Rect!.Position = new(0, hasLetters ? -264 : -215);
-        var colours = new List<SKColor>();
-        for (int i = 0; i < Parts; i++)
-        {
-            var (texture, colour) = SlimeCreator.GetMaterialAttributes(deco.ChildMaterials!.ElementAtOrDefault(i));
-            if (isAutoColoured) colour = SKColors.White;
-            (Previews[i].Picture, Previews[i].Colour, Previews[i].Letter) = (texture, colour, "");
-            colours.Add((SKColor)colour);
-        }
+        var colours = Tray.Show(deco, isAutoColoured);
         DefaultButton.DecoColor!.Colors = colours;
         DefaultButton.SetDecoColorData(colours);
         drawer.Open();

@@ -42,10 +42,7 @@ internal sealed class ElementDrawer
     public CreateElementButton Add(Action<CreateElementButton> pick)
     {
         CreateElementButton button = null!;
-        var rect = Rect.Centre(CardWidth, CardHeight);
-        button = Kind == CreateElement.ElemType.color
-            ? CreateElementButton.BuildColor(rect, () => pick(button))
-            : CreateElementButton.Build(Kind, rect, () => pick(button));
+        button = CreateElementButton.Build(Kind, Rect.Centre(CardWidth, CardHeight), () => pick(button));
         cards.Add(button.Node);
         return button;
     }

@@ -1,0 +1,41 @@
+using Wubbix.Ads;
+
+namespace Wubbix.Challenges;
+
+/// <summary>Without energy nothing is cooked. It comes back with time, or with a film.</summary>
+public sealed partial class QuestManager
+{
+    public void NoEnergyPanelShow()
+    {
+        SetState(State.NoEnergy);
+        panel.NoEnergy.Show(hasVideo: AdManager.IsAvailable(AdFlow.GetEnergy) || AdManager.IsAvailable(AdFlow.GetEnergyBackup));
+    }
+
+    public void NoEnergyPanelClose()
+    {
+        panel.NoEnergy.Hide();
+        SetState(State.Preview);
+        panel.Preview.PlayButton.Fire(QuestPreviewPanel.APPEAR);
+    }
+
+    /// <summary>Whoever skips the first kind of film gets the energy all the same.</summary>
+    public void OnEnergyAwardClick()
+    {
+        if (AdManager.ShowIfAvailable(AdFlow.GetEnergy, RefillEnergy, onError: NoEnergyPanelClose, onSkip: RefillEnergy)) return;
+        AdManager.ShowIfAvailable(AdFlow.GetEnergyBackup, RefillEnergy, onError: NoEnergyPanelClose, onSkip: NoEnergyPanelClose);
+    }
+
+    private void UpdateNoEnergy()
+    {
+        if (Economics.Instance.IsEnergyForQuestAvailable()) NoEnergyPanelClose();
+        else panel.NoEnergy.Timer = Economics.Instance.GetEnergyTimerValue();
+    }
+
+    private void RefillEnergy()
+    {
+        ShowChallenge();
+        panel.Preview.PlayButton.Fire(QuestPreviewPanel.APPEAR);
+        Economics.Instance.EnergyAward();
+        AudioManager.Instance.Play("GetEnergy");
+    }
+}

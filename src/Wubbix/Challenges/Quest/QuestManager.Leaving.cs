@@ -1,0 +1,66 @@
+using Wubbix.Collections;
+using Wubbix.Pet;
+using Wubbix.Slime;
+
+namespace Wubbix.Challenges;
+
+/// <summary>On to the next level, or back to the pet.</summary>
+public sealed partial class QuestManager
+{
+    /// <param name="level">The next one.</param>
+    public void OnPlayContinue(int level)
+    {
+        if (lastQuestStartSource == QuestStartSource.Replay)
+        {
+            OnQuestCancelConfirm();
+            return;
+        }
+        CoinCollector.Instance?.Hide();
+        Economics.Instance.AddCredits(0, "other", showAnimation: true);
+        if (wonCapsule)
+        {
+            wonCapsule = false;
+            GachaOpenPanel.Show(GachaSource.Quest, null, StartNext);
+        }
+        else StartNext();
+
+        void StartNext() => StartLevel(QuestStartSource.Success, showSplash: false, skipAd: false, level);
+    }
+
+    /// <summary>The cross. Only where a slime would be lost is the player asked.</summary>
+    public void Leave()
+    {
+        if (state is State.Preview or State.Summary or State.Complete) OnQuestCancelConfirm();
+        else OnQuestCancel();
+    }
+
+    public void OnQuestCancel()
+    {
+        FingerPanel.Instance?.Hide();
+        panel.CancelPanel.Active = true;
+    }
+
+    public void OnQuestCancelConfirm() => OnQuestFinalize();
+
+    /// <returns>Whether a quest was played.</returns>
+    public bool OnQuestFinalize()
+    {
+        if (!IsActive) return false;
+        Report("QuestCancel", ("levelName", currentLevelData.LevelName), ("state", state.ToString()),
+            ("proto", userAnswers.ProtoAnswer), ("protoColor", userAnswers.ProtoColorAnswer), ("deco", userAnswers.DecoAnswer), ("decoColor", userAnswers.DecoColorAnswer),
+            ("deco2", userAnswers.DecoAnswer2), ("decoColor2", userAnswers.DecoColorAnswer2), ("time", levelTimer), ("previewPlayed", previewPlayed));
+        panel.Interactable = false;
+        panel.Snapshot.Hide();
+        SetState(State.Inactive);
+        // A step that still runs gives back what it has bent, before the pet returns.
+        StopRoutines();
+        Slimer.Bowl.Active = false;
+        Kitchen.Close();
+        Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
+        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.AddCredits(0, "other", showAnimation: true);
+        AppManager.UpdateBanner();
+        WubbixManager.Instance?.TakeBodyBack();
+        return true;
+    }
+}

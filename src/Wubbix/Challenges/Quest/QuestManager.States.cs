@@ -1,0 +1,75 @@
+using System.Numerics;
+using Wubbix.Slime;
+
+namespace Wubbix.Challenges;
+
+/// <summary>What is shown in which state.</summary>
+public sealed partial class QuestManager
+{
+    private const float CameraSeconds = 1;
+
+    // How much larger than the bowl's own view the one for choosing is.
+    private const float ChoiceView = 1.06f;
+
+    // How far the bowl lies above the middle of the view, as a part of half its height.
+    private const float RiseWhileChoosing = .02f, RiseAboveColours = .09f;
+
+    private MoveTransform? moveCamera;
+
+    public void SetState(State next)
+    {
+        AppManager.CrashlyticsLog($"Set quest state {next}");
+        if (next != state) timer = 0;
+        FingerPanel.Instance?.Hide();
+        state = next;
+        ShowPanels();
+        ShowInfoPanel();
+        if (next is not (State.ProtoSelect or State.ColorSelect or State.ChildrenSelect)) HideTipNow();
+        panel.Corners.Tip.Active = next is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect || (next == State.ProtoStir && fastStir);
+        MoveCamera();
+        SetHintIfNeeded();
+        SetMusic(skipDelay: false);
+    }
+
+    private void ShowPanels()
+    {
+        panel.Node.Active = IsActive;
+        if (!IsActive) panel.CancelPanel.Active = panel.Stir.Node.Active = false;
+        panel.Preview.Node.Active = state is State.Preview or State.NoEnergy;
+        if (state != State.ProtoSelect) panel.Protos.Close();
+        if (state != State.ColorSelect) panel.Colors.Close();
+        if (state != State.ChildrenSelect)
+        {
+            panel.Decos.Close();
+            panel.DecoColors.Close();
+        }
+        panel.Summary.Node.Active = panel.SummaryV2.Node.Active = panel.SummaryV3.Node.Active = false;
+        panel.Complete.Active = state == State.Complete;
+    }
+
+    private void ShowInfoPanel()
+    {
+        if (!IsActive) return;
+        bool hasCredits = state is State.Preview or State.Summary;
+        Economics.Instance.InfoPanelShow(hasCredits, showEnergy: true, showGetCoinsBtn: false, showBg: state != State.Preview, showAboutAndMissions: false);
+    }
+
+    private void MoveCamera()
+    {
+        moveCamera = null;
+        if (!IsActive) return;
+        bool seesBowl = state is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect
+            || (state is State.ProtoStir or State.ColorStir or State.ChildrenStir);
+        if (seesBowl) LookAtBowl(RiseWhileChoosing, CameraSeconds);
+    }
+
+    /// <param name="rise">Makes room below.</param>
+    private void LookAtBowl(float rise, float seconds = 0)
+    {
+        float size = Slimer.InitialCameraSizeBowl * ChoiceView;
+        var place = Slimer.InitialCameraPos - new Vector3(0, size * rise, 0);
+        var camera = Slimer.MainCamera!;
+        if (seconds > 0) moveCamera = new(camera.Node, place, null, size, seconds, frameDelay: 2, EaseFunc.CubicEaseInOut);
+        else (camera.Node.Position, camera.Size) = (place, size);
+    }
+}

@@ -1,0 +1,136 @@
+using Wubbix.Ads;
+using Wubbix.Challenges;
+using Wubbix.Pet;
+using Wubbix.Services;
+
+namespace Screens;
+
+/// <summary>A slime is made after a recipe, in the whole game.</summary>
+[Exhibits]
+static class RecipeQuest
+{
+    private const int Meadow = 5;
+
+    private static QuestManager Quest => QuestManager.Instance!;
+
+    public static void Splash(Stand stand) => Open(stand, splash: true);
+    public static void Target(Stand stand) => Open(stand);
+    public static void Flash(Stand stand)
+    {
+        Open(stand);
+        stand.Wait(1);
+        Quest.OnPreviewPlay();
+    }
+
+    public static void Bodies(Stand stand) => Go(stand);
+
+    public static void Pouring(Stand stand)
+    {
+        Go(stand);
+        Quest.OnQuestProto(Card("QuestProtoButton-Jiggly"));
+    }
+
+    public static void Colours(Stand stand) => HaveBody(stand);
+
+    public static void Colouring(Stand stand)
+    {
+        HaveBody(stand);
+        stand.Wait(1);
+        Quest.OnQuestColor(Card("QuestProtoColorButton-HoneyYellow"));
+    }
+
+    public static void Decorations(Stand stand) => HaveColour(stand);
+
+    public static void DecorationColours(Stand stand)
+    {
+        HaveColour(stand);
+        stand.Wait(1);
+        Quest.OnQuestChildren(Card("QuestDecoButton-Flowers"));
+    }
+
+    public static void Scattering(Stand stand)
+    {
+        DecorationColours(stand);
+        stand.Wait(1);
+        Quest.OnQuestChildColorDone();
+    }
+
+    public static void Perfect(Stand stand) => Finish(stand, "candy");
+    public static void Failed(Stand stand) => Finish(stand, "ocean");
+
+    public static void Nearly(Stand stand) => Finish(stand, "ocean", mode: 1);
+
+    public static void LookAgain(Stand stand)
+    {
+        HaveBody(stand);
+        stand.Wait(1);
+        Quest.ShowTip();
+    }
+
+    public static void FirstRecipe(Stand stand)
+    {
+        Go(stand, 0);
+        Until(stand, QuestManager.State.ColorSelect);
+        stand.Later(1, Quest.ShowTip);
+        stand.Later(2.2f, () => stand.Tap(300, 1100));
+    }
+
+    public static void AllCooked(Stand stand) => Open(stand, QuestData.Instance.Levels.Count - 1);
+
+    /// <summary>Every target, one after the other: with --strip 22 --every 500.</summary>
+    public static void AllTargets(Stand stand)
+    {
+        Open(stand, 0);
+        for (int i = 1; i < QuestData.Instance.Levels.Count; i++)
+        {
+            int level = i;
+            stand.Later(.5f * i, () => Quest.StartLevel(QuestStartSource.Gallery, showSplash: false, skipAd: true, level));
+        }
+    }
+
+    private static void Open(Stand stand, int level = Meadow, bool splash = false, int mode = 0)
+    {
+        EatRoom.Begin(stand);
+        AdManager.Trouble = Trouble.NeverAnswers;
+        stand.Stage.Preferences.SetInt("QuestCurrentLevel", level);
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Play);
+        Quest.StartLevel(QuestStartSource.Gallery, splash, skipAd: true, -1);
+    }
+
+    private static void Go(Stand stand, int level = Meadow)
+    {
+        Open(stand, level);
+        Quest.OnPreviewPlay();
+        stand.Wait(2.1f);
+    }
+
+    private static void HaveBody(Stand stand)
+    {
+        Go(stand);
+        Quest.OnQuestProto(Card("QuestProtoButton-Jiggly"));
+        Until(stand, QuestManager.State.ColorSelect);
+    }
+
+    private static void HaveColour(Stand stand)
+    {
+        HaveBody(stand);
+        Quest.OnQuestColor(Card("QuestProtoColorButton-HoneyYellow"));
+        Until(stand, QuestManager.State.ChildrenSelect);
+    }
+
+    private static void Finish(Stand stand, string colours, int mode = 0)
+    {
+        DecorationColours(stand);
+        Quest.OnChangeChildColor(Card("QuestDecoColorButton-" + colours));
+        stand.Wait(.6f);
+        Quest.OnQuestChildColorDone();
+        Until(stand, QuestManager.State.Summary);
+    }
+
+    private static CreateElementButton Card(string name) => Quest.MainPanel.Find(name)!.Get<CreateElementButton>()!;
+
+    private static void Until(Stand stand, QuestManager.State state)
+    {
+        for (int i = 0; i < 600 && Quest.CurrentState != state; i++) stand.Step();
+    }
+}
