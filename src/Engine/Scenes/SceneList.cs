@@ -42,7 +42,8 @@ public sealed class SceneList
         if (Get(name) is not { } scene) return;
         foreach (var root in scene.Roots) root.Destroy();
         loaded.Remove(scene);
-        known.Clear();
+        foreach (var (kind, component) in known)
+            if (component.IsGone || component.Node.Scene == scene) known.Remove(kind);
     }
 
     /// <summary>The first active node of that name in any scene.</summary>
@@ -67,6 +68,17 @@ public sealed class SceneList
         }
         return null;
     }
+
+    /// <summary>The one component of its kind, made with its node when no scene has it. It outlives every scene.</summary>
+    public T GetOrAdd<T>(Func<Node> build) where T : Component
+    {
+        if (Get<T>() is { } found) return found;
+        Lasting.Add(build());
+        return Get<T>()!;
+    }
+
+    /// <summary>Of several of a kind, this is from now on the one that <see cref="Get{T}"/> means.</summary>
+    public void Prefer<T>(T component) where T : Component => known[typeof(T)] = component;
 
     internal void LoadWanted()
     {

@@ -3,11 +3,13 @@ using System.Numerics;
 namespace Wubbix.Services;
 
 /// <summary>The gear in the top bar. It waits until a new player has got to know the pet.</summary>
-public sealed class SettingsButton : Singleton<SettingsButton>
+public sealed class SettingsButton : Component
 {
     private const float Size = 58;
 
     private readonly Node holder = new Node("Holder", Rect.Fill()).Hidden();
+
+    public static SettingsButton? Instance => Stage.Current.Scenes.Get<SettingsButton>();
 
     public static Node Build()
     {

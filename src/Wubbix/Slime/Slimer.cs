@@ -4,12 +4,12 @@ namespace Wubbix.Slime;
 public partial class Slimer : Component, IUpdated
 {
     /// <summary>The newest one that lives.</summary>
-    public static Slimer? Instance => Registered<Slimer>.Instance;
+    public static Slimer? Instance => Stage.Current.Scenes.Get<Slimer>();
 
     protected override void OnCreate()
     {
-        if (Instance != null) Log.Error("Muliple Slimer instances detected");
-        Registered<Slimer>.Instance = this;
+        if (Instance != this) Log.Error("Muliple Slimer instances detected");
+        Stage.Scenes.Prefer(this);
         HangLights();
         HangDecorations();
         HangBowls();

@@ -12,7 +12,7 @@ public sealed class Curves(params IEnumerable<CurveData> curves) : Component
     public override int CreationOrder => -100;
 
     public static float Interpolate(float pos, string curveID, float fallback) =>
-        Registered<Curves>.Instance?.curvesByID.GetValueOrDefault(curveID)?.At(pos) ?? fallback;
+        Stage.Current.Scenes.Get<Curves>()?.curvesByID.GetValueOrDefault(curveID)?.At(pos) ?? fallback;
 
     public static float Apply(float from, float to, float time, float duration, string curveID) => from + (to - from) * Share(time, duration, curveID);
     public static Vector2 Apply(Vector2 from, Vector2 to, float time, float duration, string curveID) => from + (to - from) * Share(time, duration, curveID);
@@ -22,8 +22,6 @@ public sealed class Curves(params IEnumerable<CurveData> curves) : Component
     /// <summary>Turns angles in degrees the shorter way round.</summary>
     public static Vector3 ApplyAngle(Vector3 from, Vector3 to, float time, float duration, string curveID) =>
         Easings.BlendAngles(from, to, Share(time, duration, curveID));
-
-    protected override void OnCreate() => Registered<Curves>.Instance = this;
 
     private static float Share(float time, float duration, string curveID) => Interpolate(Easings.Progress(time, duration), curveID, 1);
 }

@@ -9,20 +9,19 @@ public abstract class SingletonComponent<T> : Component where T : SingletonCompo
     {
         this.LogMessage("WakingUp");
         ValidateInstance();
-        Registered<T>.Instance = (T)this;
     }
 
     private static T FindOrGenerateInstance()
     {
-        if (Registered<T>.Instance is { } instance) return instance;
+        if (Stage.Current.Scenes.Get<T>() is { } instance) return instance;
         var made = new T();
         SceneUtils.ActiveScene.Add(new Node(typeof(T).Name) { made });
-        return Registered<T>.Instance = made;
+        return made;
     }
 
     private void ValidateInstance()
     {
-        if (Registered<T>.Instance is { } other && other != this)
+        if (Stage.Scenes.Get<T>() != this)
             throw new InvalidOperationException($"{typeof(T).Name}: static instance already exist [{Node.Name}]");
     }
 }

@@ -61,8 +61,9 @@ public class ProgressFlightTests : InterfaceFixture
         Assert.Equal((false, 0), (flights.IsFlying, completions));
     }
 
-    /// <summary>Asleep: only its rooms' tabs count.</summary>
-    private void AddPet() => Canvas.Add(new Node("Pet", Rect.Fill()) { new WubbixManager(), BottomMenu.Build() }.Hidden());
+    /// <summary>Asleep: only its rooms' tabs and the badge count.</summary>
+    private void AddPet() =>
+        Canvas.Add(new Node("Pet", Rect.Fill()) { new WubbixManager(), BottomMenu.Build(), MilestoneProgressionBadgeView.Build() }.Hidden());
 
     private VisualXPFlyManager Begin(int mode)
     {

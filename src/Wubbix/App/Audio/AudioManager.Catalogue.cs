@@ -7,15 +7,7 @@ public sealed partial class AudioManager
     private List<ManagedAudioClip>? allClips;
 
     /// <summary>Made with the first sound that is wanted.</summary>
-    public static AudioManager Instance
-    {
-        get
-        {
-            if (Stage.Current.One<Slot>().Instance is { } instance) return instance;
-            Stage.Current.Scenes.Lasting.Add(Build(Stage.Current.Sounds.Library));
-            return Stage.Current.One<Slot>().Instance!;
-        }
-    }
+    public static AudioManager Instance => Stage.Current.Scenes.GetOrAdd<AudioManager>(static () => Build(Stage.Current.Sounds.Library));
 
     /// <summary>Sounds that belong to no group.</summary>
     public IReadOnlyList<ManagedAudioClip> Clips { get; init; } = [];
@@ -50,15 +42,10 @@ public sealed partial class AudioManager
     /// <summary>The first manager stays; false for any other.</summary>
     private bool Register()
     {
-        var slot = Stage.One<Slot>();
-        if (slot.Instance != null)
-        {
-            Node.Destroy();
-            Log.Error("Duplicate AudioManager Objects");
-            return false;
-        }
-        slot.Instance = this;
-        return true;
+        if (Instance == this) return true;
+        Node.Destroy();
+        Log.Error("Duplicate AudioManager Objects");
+        return false;
     }
 
     private List<ManagedAudioClip> CollectClips()
@@ -92,10 +79,5 @@ public sealed partial class AudioManager
         if (named == clip) return;
         if (named.Options.Count == 0) named.Options.Add(named);
         named.Options.Add(clip);
-    }
-
-    private sealed class Slot
-    {
-        public AudioManager? Instance;
     }
 }

@@ -20,15 +20,7 @@ public sealed class MusicManager : Component, IUpdated
     private bool inCrossFade;
 
     /// <summary>Made when the music is first asked for.</summary>
-    public static MusicManager Instance
-    {
-        get
-        {
-            if (Stage.Current.One<Slot>().Instance is { } instance) return instance;
-            Stage.Current.Scenes.Lasting.Add(new Node("MusicManager") { new MusicManager() });
-            return Stage.Current.One<Slot>().Instance!;
-        }
-    }
+    public static MusicManager Instance => Stage.Current.Scenes.GetOrAdd<MusicManager>(static () => new Node("MusicManager") { new MusicManager() });
 
     /// <summary>The track that plays from the start of the game.</summary>
     public string StartWithClip { get; init; } = "";
@@ -101,7 +93,6 @@ public sealed class MusicManager : Component, IUpdated
 
     protected override void OnCreate()
     {
-        Stage.One<Slot>().Instance = this;
         foreach (string id in Stage.Sounds.Library.MusicIds) AddTrack(id);
         SetVolume(Stage.Preferences.GetFloat(MusicVolumeKey, 1));
     }
@@ -141,10 +132,5 @@ public sealed class MusicManager : Component, IUpdated
         inCrossFade = false;
         foreach (var track in tracks)
             if (track != current && !standbyTracks.Contains(track)) track.AudioSource.Stop();
-    }
-
-    private sealed class Slot
-    {
-        public MusicManager? Instance;
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class FingerPanel : Component, IUpdated
     private Routine? tipDelay;
 
     /// <summary>None before the common canvas is there.</summary>
-    public static FingerPanel? Instance => Registered<FingerPanel>.Instance;
+    public static FingerPanel? Instance => Stage.Current.Scenes.Get<FingerPanel>();
 
     /// <summary>Called whenever the finger goes away.</summary>
     public Action? OnHide { get; set; }
@@ -40,7 +40,6 @@ public sealed partial class FingerPanel : Component, IUpdated
     {
         if (canvas is not null) return;
         canvas = Node.GetInParents<Canvas>() ?? throw new InvalidOperationException("The finger needs a canvas.");
-        Registered<FingerPanel>.Instance = this;
         ModalPanel.OnEnableAction += HideFromPopup;
         Hide();
     }

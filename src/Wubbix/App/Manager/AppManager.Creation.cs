@@ -17,8 +17,7 @@ public sealed partial class AppManager
         CanvasUtils.SetCanvas("CommonUI");
         ModalPanel.OnEnableAction += PopupOpened;
         ModalPanel.OnDisableAction += PopupClosed;
-        if (Instance is not null) Log.Error("Muliple AppManager instances detected");
-        Registered<AppManager>.Instance = this;
+        if (Instance != this) Log.Error("Muliple AppManager instances detected");
         TrackingManager.UpdateTrackingConfig(false);
         CrashlyticsLog("Awake() - after UpdateTrackingConfig()");
         FirebaseHelper.Initialize(OnFirebaseInitialized);

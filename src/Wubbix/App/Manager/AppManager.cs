@@ -10,7 +10,7 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
     public override int CreationOrder => -100;
 
     /// <summary>None before the main scene is there.</summary>
-    public static AppManager? Instance => Registered<AppManager>.Instance;
+    public static AppManager? Instance => Stage.Current.Scenes.Get<AppManager>();
 
     /// <summary>The start is over; the player can begin.</summary>
     public static bool Ready => Instance is { ready: true };

@@ -25,7 +25,7 @@ public sealed partial class StickersBook
         carousel = StickersCarousel.Build(ShareSticker, TryCollectPageChestReward);
         newSticker = SingleStickerMoveController.Build(this, carousel);
         buyStickerButtons = [StickerBuyButtonCoins.Build(166), StickerBuyButtonRV.Build(434)];
-        var hill = PeekingPet.Build(CoverTop, new("", CoverTop, 0) { PetSize = .69f, HasMouth = false });
+        var hill = PeekingPet.Build(CoverTop, new() { PetSize = .69f, HasMouth = false });
         pet = hill.Get<PeekingPet>()!;
         Screen = new("StickersBook", Rect.Fill())
         {

@@ -25,7 +25,7 @@ public sealed partial class DailyEmotionsManager
         stageBulletsController = bullets.Get<StageBulletsController>()!;
         innerPanel = new("InnerPanel", Rect.Fill())
         {
-            PeekingPet.Build(PaperTop + 14, new("", PaperTop, PaperHeight) { PetMood = "peeking", PetRise = 54 }),
+            PeekingPet.Build(PaperTop + 14, new() { PetMood = "peeking", PetRise = 54 }),
             new Node("Paper", Rect.OnBoard(300, PaperTop + PaperHeight / 2, 520, PaperHeight)) { new Paper(PaperStyle.Panel) },
             bullets,
         };

@@ -10,7 +10,6 @@ public sealed class PetEye : Component
 
     // Looking at something this far away, in units of the world, turns the iris as far as it goes.
     private const float FarAway = 4;
-    public const float FarthestIris = .8f;
 
     // Part of the way to the edge at which the resting place no longer counts, at the farthest.
     private const float Attention = .75f;
@@ -51,7 +50,7 @@ public sealed class PetEye : Component
         var local = Node.FromWorld(lookAtPos);
         float angle = MathF.Atan2(local.X, local.Y);
         float distance = MathF.Min(new Vector2(way.X, way.Y).Length(), FarAway);
-        float reach = FarthestIris * Easings.Interpolate(distance / FarAway, EaseFunc.SineEaseOut);
+        float reach = FaceGaze.FarthestIris * Easings.Interpolate(distance / FarAway, EaseFunc.SineEaseOut);
         IrisFollow = reach * new Vector2(MathF.Sin(angle), MathF.Cos(angle)) + (1 - reach * Attention) * GazeOffset;
     }
 

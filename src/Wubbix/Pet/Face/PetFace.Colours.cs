@@ -9,9 +9,6 @@ public sealed partial class PetFace
     // The slime may be lent to others meanwhile.
     private SKColor? bodyColor;
 
-    /// <summary>What takes the place of the drawing's colours, for all that shows the pet or a part of it.</summary>
-    public IReadOnlyDictionary<SKColor, SKColor> Tones => FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, bodyColor ?? leftEye.EyelidColor);
-
     /// <param name="effect">The player has just chosen it, and the pet looks at itself.</param>
     public void SetIrisColor(SKColor color, bool effect)
     {
@@ -36,5 +33,11 @@ public sealed partial class PetFace
         Dye();
     }
 
-    private void Dye() => view.Dye(Tones);
+    /// <summary>Whoever shows the pet or a part of it takes the same colours.</summary>
+    private void Dye()
+    {
+        var tones = FaceTones.Of(rig, leftEye.IrisColor, leftEye.EyelidColor, bodyColor ?? leftEye.EyelidColor);
+        Stage.One<PetDyes>().Tones = tones;
+        view.Dye(tones);
+    }
 }

@@ -3,7 +3,7 @@ using Wubbix.Slime;
 namespace Wubbix.Pet;
 
 /// <summary>The pet's face: turns what happens to the pet into acting, and lives its own small life meanwhile.</summary>
-public sealed partial class PetFace : Component, IUpdated, ILateUpdated
+public sealed partial class PetFace : Component, IUpdated, ILateUpdated, IFaceActor
 {
     private const string Now = "Now", Idle = "Idle";
 

@@ -61,7 +61,7 @@ public sealed partial class PetIDHandler
         panel.Add(animator);
         panel.Add(new TouchArea());
         panel.Add(new Node("Dim", Rect.Fill()) { new RoomDimmer() });
-        panel.Add(PeekingPet.Build(Clasp + 14, new("", Clasp, Height) { PetMood = "calm", PetRise = 62, HasMouth = false, WornByPet = BuildRibbon() }));
+        panel.Add(PeekingPet.Build(Clasp + 14, new() { PetMood = "calm", PetRise = 62, HasMouth = false, WornByPet = BuildRibbon() }));
         panel.Add(new Node("Card", Rect.OnBoard(Middle, Clasp, 0, 0))
         {
             new Node("Paper", At(Middle, Clasp + Height / 2, Width, Height)) { new Paper(PaperStyle.Panel) },

@@ -15,23 +15,10 @@ public sealed partial class Economics : Component, IUpdated
         Active = 20,
     }
 
-    private sealed class Slot
-    {
-        public Economics? Instance;
-    }
-
     private CreditsPanel? infoPanel;
 
     /// <summary>Made when first needed, unless a scene has one.</summary>
-    public static Economics Instance
-    {
-        get
-        {
-            var slot = Stage.Current.One<Slot>();
-            if (slot.Instance is null) Stage.Current.Scenes.Lasting.Add(new Node("Economics") { new Economics() });
-            return slot.Instance!;
-        }
-    }
+    public static Economics Instance => Stage.Current.Scenes.GetOrAdd<Economics>(static () => new Node("Economics") { new Economics() });
 
     public static Mode EconomicsMode => Mode.Gacha;
     public static bool IsCurrencyActive => EconomicsMode != Mode.Inactive;
@@ -69,9 +56,7 @@ public sealed partial class Economics : Component, IUpdated
 
     protected override void OnCreate()
     {
-        var slot = Stage.One<Slot>();
-        if (slot.Instance is not null) throw new InvalidOperationException("Duplicate Economics Instances found");
-        slot.Instance = this;
+        if (Instance != this) throw new InvalidOperationException("Duplicate Economics Instances found");
         LastRefillTime = GameUtils.GetPrefsDateSafely(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
         FirebaseHelper.RemoteConfigUpdateAction += RemoteConfigUpdated;
         RemoteConfigUpdated();
@@ -79,11 +64,7 @@ public sealed partial class Economics : Component, IUpdated
 
     protected override void OnStart() => StoreTotalCost();
 
-    protected override void OnDestroy()
-    {
-        FirebaseHelper.RemoteConfigUpdateAction -= RemoteConfigUpdated;
-        if (Stage.One<Slot>() is { } slot && slot.Instance == this) slot.Instance = null;
-    }
+    protected override void OnDestroy() => FirebaseHelper.RemoteConfigUpdateAction -= RemoteConfigUpdated;
 
     private static void StoreTotalCost()
     {

@@ -7,7 +7,6 @@ public sealed partial class LevelPanel
 
     private sealed class Memory
     {
-        public LevelPanel? Instance;
         public int? LevelMode;
     }
 

@@ -21,11 +21,7 @@ public sealed partial class LevelPanel : Component
     }
 
     /// <summary>None until the top bar is there.</summary>
-    public static LevelPanel? Instance
-    {
-        get => Stage.Current.One<Memory>().Instance;
-        private set => Stage.Current.One<Memory>().Instance = value;
-    }
+    public static LevelPanel? Instance => Stage.Current.Scenes.Get<LevelPanel>();
 
     public static LevelPanel Build()
     {
@@ -73,8 +69,7 @@ public sealed partial class LevelPanel : Component
 
     protected override void OnCreate()
     {
-        if (Instance is { IsGone: false }) Log.Error("Muliple LevelPanel instances detected");
-        Instance = this;
+        if (Instance != this) Log.Error("Muliple LevelPanel instances detected");
         UpdateUI();
     }
 

@@ -6,7 +6,7 @@ namespace Wubbix.Progress;
 /// The player's lasting state. Every property reads and writes the preferences store at once; what was written in a
 /// frame goes to disk together at its end.
 /// </summary>
-public sealed partial class UserData : SingletonComponent<UserData>, ILateUpdated
+public sealed partial class UserData : Component, ILateUpdated
 {
     private sealed class State
     {
@@ -19,6 +19,8 @@ public sealed partial class UserData : SingletonComponent<UserData>, ILateUpdate
         get => Stage.Current.One<State>().IsOld;
         set => Stage.Current.One<State>().IsOld = value;
     }
+
+    public static UserData Instance => Stage.Current.Scenes.GetOrAdd<UserData>(static () => new Node("UserData") { new UserData() });
 
     private static Preferences Stored => Stage.Current.Preferences;
 

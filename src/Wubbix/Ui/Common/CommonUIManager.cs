@@ -8,12 +8,12 @@ namespace Wubbix.Ui;
 /// <summary>The popups and panels that every feature shares: found once, set up in order, reached from everywhere. None of them is there before the main scene.</summary>
 public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 {
-    private readonly Dictionary<string, Node> panels = [];
+    private Dictionary<string, Node>? panels;
 
     /// <summary>Before every other component of the main scene.</summary>
     public override int CreationOrder => -50;
 
-    public static CommonUIManager? Instance => Registered<CommonUIManager>.Instance;
+    public static CommonUIManager? Instance => Stage.Current.Scenes.Get<CommonUIManager>();
 
     /// <summary>Where the coin counter stands while a popup gives coins.</summary>
     public static Node? CoinsInFront => Find("CoinsInFront");
@@ -58,10 +58,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 
     protected override void OnCreate()
     {
-        Registered<CommonUIManager>.Instance = this;
         Get<Canvas>()!.Camera = runtimeCamera;
-        foreach (var panel in Node.Children.Concat(Node.Find("GamesUI")!.Children).Concat(Node.Find("IAPUI")!.Children)) panels.Add(panel.Name, panel);
-
         NoMoneyMessage!.Init(runtimeCamera);
         LockedInLevelMessage!.Init();
         SettingsPopup!.Init();
@@ -76,6 +73,9 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
         PrivacyPolicyButton!.Init();
     }
 
-    private static Node? Find(string name) => Instance?.panels[name];
+    private static Node? Find(string name) => Instance is { } manager ? (manager.panels ??= manager.CollectPanels())[name] : null;
     private static T? Get<T>(string name) where T : class => Find(name)?.Get<T>();
+
+    private Dictionary<string, Node> CollectPanels() =>
+        Node.Children.Concat(Node.Find("GamesUI")!.Children).Concat(Node.Find("IAPUI")!.Children).ToDictionary(static panel => panel.Name);
 }

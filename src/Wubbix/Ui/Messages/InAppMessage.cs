@@ -14,7 +14,7 @@ public sealed class InAppMessage : Component
     private readonly MessageBubble bubble = MessageBubble.Build();
     private readonly Animator animator = new(Moves);
 
-    private static InAppMessage? Panel => Registered<InAppMessage>.Instance;
+    private static InAppMessage? Panel => Stage.Current.Scenes.Get<InAppMessage>();
 
     public static Node Build()
     {
@@ -23,12 +23,7 @@ public sealed class InAppMessage : Component
         return new("InAppMessage", Rect.OnBoard(Canvas.BoardWidth / 2, OnBoard, 0, 0)) { toast, toast.animator, toast.bubble.Node };
     }
 
-    /// <summary>From now on this is the toast.</summary>
-    public void Init()
-    {
-        Registered<InAppMessage>.Instance = this;
-        Node.Active = false;
-    }
+    public void Init() => Node.Active = false;
 
     public bool IsReady() => Panel == this;
 

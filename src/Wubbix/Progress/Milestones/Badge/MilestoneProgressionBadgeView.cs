@@ -5,9 +5,11 @@ using Wubbix.Services;
 namespace Wubbix.Progress;
 
 /// <summary>The badge in the top bar: the present milestone, in a ring that fills on the way to the next.</summary>
-public sealed partial class MilestoneProgressionBadgeView : Singleton<MilestoneProgressionBadgeView>
+public sealed partial class MilestoneProgressionBadgeView : Component
 {
     private MilestoneData? milestoneData;
+
+    public static MilestoneProgressionBadgeView? Instance => Stage.Current.Scenes.Get<MilestoneProgressionBadgeView>();
 
     /// <summary>Shows the badge together with the way to the settings. A new player gets to know the pet first.</summary>
     public bool IsActive

@@ -5,7 +5,7 @@ using Wubbix.Pet;
 namespace Wubbix.Progress;
 
 /// <summary>The milestone screen: the player opens it from the badge, and it opens by itself to show what has been won.</summary>
-public sealed partial class MilestoneProgressionController : Singleton<MilestoneProgressionController>
+public sealed partial class MilestoneProgressionController : Component
 {
     public const string MP_TRACK = "MPLoop";
 
@@ -17,8 +17,10 @@ public sealed partial class MilestoneProgressionController : Singleton<Milestone
     private MilestoneData[] milestonesData = [];
     private MilestoneScreen? screen;
 
+    public static MilestoneProgressionController? Instance => Stage.Current.Scenes.Get<MilestoneProgressionController>();
+
     /// <summary>While the screen plays what has happened, others hold back.</summary>
-    public static bool IsDuringLevelUpAnimation => Stage.Current.Scenes.Get<MilestoneProgressionController>() is { playing: not null };
+    public static bool IsDuringLevelUpAnimation => Instance is { playing: not null };
 
     private static bool HasSeenRoad => UserData.UserOpenedMP > 0 || UserData.IsOld;
 

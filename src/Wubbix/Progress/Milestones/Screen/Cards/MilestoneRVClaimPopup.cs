@@ -3,7 +3,7 @@ using Wubbix.Ads;
 namespace Wubbix.Progress;
 
 /// <summary>Offers a reward of the road for a video.</summary>
-public sealed class MilestoneRVClaimPopup : Singleton<MilestoneRVClaimPopup>
+public sealed class MilestoneRVClaimPopup : Component
 {
     private const float PictureSize = 200, BurstSize = 310, DisappointedSeconds = 2.5f;
 
@@ -12,6 +12,8 @@ public sealed class MilestoneRVClaimPopup : Singleton<MilestoneRVClaimPopup>
     private readonly Image icon = new();
     private MilestoneRewardData? reward;
     private Action? onClaimed;
+
+    public static MilestoneRVClaimPopup? Instance => Stage.Current.Scenes.Get<MilestoneRVClaimPopup>();
 
     public static Node Build()
     {

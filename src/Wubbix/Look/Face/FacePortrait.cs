@@ -1,0 +1,106 @@
+using System.Numerics;
+using static Wubbix.Look.FaceNumber;
+
+namespace Wubbix.Look;
+
+/// <summary>The pet's face away from its slime, as large as on the drawing boards: it is in a mood, glances about and blinks.</summary>
+public sealed class FacePortrait : Component, IUpdated, IDrawn
+{
+    private const float MoodSeconds = .25f, BlinkSeconds = .2f;
+
+    // A finger so far away turns the eyes all the way.
+    private const float FarAway = 300;
+
+    private static readonly FaceNumber[] Numbers = Enum.GetValues<FaceNumber>();
+
+    private readonly FacePose from = new(), shown = new();
+    private readonly FaceGaze gaze = new();
+    private FaceScript script = null!;
+    private Puppet drawing = null!;
+    private FaceShape shape = null!;
+    private FacePose goal = null!;
+    private string mood = "rest";
+    private float moodTime = MoodSeconds, untilBlink = 2;
+
+    /// <summary>Name of a whole face in data/face/poses.json.</summary>
+    public string Mood
+    {
+        get => mood;
+        set
+        {
+            if (mood == value) return;
+            mood = value;
+            if (drawing is not null) Change();
+        }
+    }
+
+    /// <summary>-1..1 to the right and down.</summary>
+    public Vector2 Glance { get; set; }
+
+    /// <summary>Whatever hides the lower half of the face needn't be drawn.</summary>
+    public bool HasMouth { get; init; } = true;
+
+    /// <summary>Looks at the finger, as long as there is one.</summary>
+    /// <param name="view">Through which the player sees the face.</param>
+    /// <param name="otherwise">-1..1 to the right and down.</param>
+    public void Watch(Camera? view, Vector2 otherwise)
+    {
+        Glance = otherwise;
+        if (view is null || Stage.Fingers.Active is not [var finger, ..]) return;
+        var way = view.ToNode(finger.Position, Node);
+        Glance = Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
+    }
+
+    public void Update()
+    {
+        moodTime += Clock.RealDelta;
+        float share = Ease.Soft.At(moodTime / MoodSeconds);
+        foreach (var number in Numbers) shown[number] = from[number] + (goal[number] - from[number]) * share;
+        shown[Breath] += .5f + .5f * MathF.Sin((float)Clock.RealTime * 2.1f);
+        shown[FaceNumber.Run] = (float)Clock.RealTime;
+        if (!HasMouth) shown[Mouth] = shown[Blush] = 0;
+        var iris = FaceGaze.FarthestIris * new Vector2(Glance.X, -Glance.Y);
+        gaze.Turn(iris, iris);
+        gaze.Lead(shown, follows: true, Clock.RealDelta);
+        Blink();
+        shape.Show(shown);
+    }
+
+    public void Draw(Painter painter)
+    {
+        painter.Canvas.Save();
+        painter.Canvas.Concat(shape.Place);
+        var parts = drawing["face"].Children;
+        for (int i = 0; i < parts.Count; i++) parts[i].Draw(painter);
+        painter.Canvas.Restore();
+    }
+
+    protected override void OnCreate()
+    {
+        script = Stage.One<FaceScript>();
+        drawing = script.Rig.Draw();
+        shape = new(drawing, script.Rig);
+        Change();
+        moodTime = MoodSeconds;
+        Update();
+    }
+
+    /// <summary>The pet may have changed its colours meanwhile.</summary>
+    protected override void OnEnable() => drawing.Dye(Stage.One<PetDyes>().Tones);
+
+    private void Change()
+    {
+        from.Take(shown);
+        goal = script.Acting.Poses[mood];
+        moodTime = 0;
+    }
+
+    private void Blink()
+    {
+        untilBlink -= Clock.RealDelta;
+        if (untilBlink > 0) return;
+        float shut = MathF.Sin(MathF.PI * Math.Clamp(-untilBlink / BlinkSeconds, 0, 1));
+        for (int side = 0; side < 2; side++) shown[LidL, side] += (1 - shown[LidL, side]) * shut;
+        if (-untilBlink >= BlinkSeconds) untilBlink = 3 + 3 * Stage.Random.NextSingle();
+    }
+}
