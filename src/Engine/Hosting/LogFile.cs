@@ -29,17 +29,28 @@ public sealed class LogFile(string path) : IDisposable
     {
         lock (gate)
         {
-            writer?.Dispose();
-            writer = null;
+            Close();
         }
     }
 
     private void StartAnew()
     {
-        writer?.Dispose();
-        writer = null;
+        Close();
         File.Move(path, path + ".old", overwrite: true);
         writer = Open(path);
+    }
+
+    private void Close()
+    {
+        try
+        {
+            writer?.Dispose();
+        }
+        catch (IOException)
+        {
+            // What a full disk didn't take before is tried once more, and lost.
+        }
+        writer = null;
     }
 
     private static StreamWriter? Open(string path)

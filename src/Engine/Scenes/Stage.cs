@@ -115,7 +115,7 @@ public sealed class Stage : IDisposable
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();
-        foreach (var one in ones.Values) (one as IDisposable)?.Dispose();
+        foreach (var one in ones.Values.OfType<IDisposable>()) End(one);
         Sounds.Dispose();
         Preferences.Dispose();
         if (temporaryFolder is not null) Directory.Delete(temporaryFolder, recursive: true);
@@ -136,6 +136,19 @@ public sealed class Stage : IDisposable
         endingComponents.Clear();
         for (int i = 0; i < endingNodes.Count; i++) End(endingNodes[i]);
         endingNodes.Clear();
+    }
+
+    /// <summary>Whatever fails at the end, the player's progress still has to be saved after it.</summary>
+    private static void End(IDisposable one)
+    {
+        try
+        {
+            one.Dispose();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{one.GetType().Name} can't end properly.");
+        }
     }
 
     private static void End(Component component)

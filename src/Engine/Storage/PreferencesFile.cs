@@ -9,6 +9,7 @@ namespace Engine;
 /// </summary>
 internal sealed class PreferencesFile(string path) : IDisposable
 {
+    private const int SqliteReadOnly = 8;
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
     private const int SqliteFull = 13;
@@ -63,6 +64,9 @@ internal sealed class PreferencesFile(string path) : IDisposable
         catch (Exception e) when (IsFailure(e))
         {
             ReportFailure(e);
+            // Opened while the disk was write-protected, it would stay so.
+            if (e is SqliteException { SqliteErrorCode: SqliteReadOnly })
+                Close();
             KeepUp();
             return false;
         }

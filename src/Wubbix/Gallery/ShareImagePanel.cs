@@ -60,9 +60,9 @@ public sealed class ShareImagePanel : Component
         try
         {
             var choice = await Stage.Platform.FileDialogs.Save(Pictures, name);
-            string? path = choice.IsSupported ? choice.Path : Path.Combine(Directory.CreateDirectory(NativeShare.Folder).FullName, name);
+            string? path = choice.IsSupported ? choice.Path : SafeFile.FreePath(Path.Combine(NativeShare.Folder, name));
             if (path is null) return;
-            using (var data = photo.Encode(SKEncodedImageFormat.Png, 100)) await File.WriteAllBytesAsync(path, data.ToArray());
+            using (var data = photo.Encode(SKEncodedImageFormat.Png, 100)) await Task.Run(() => SafeFile.Write(path, data.ToArray()));
             InAppMessage.Show("Image Saved To Gallery");
             SetUsed(saveButton, saveLook, true);
         }

@@ -74,10 +74,9 @@ public partial class Slimer
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using var icon = TakeIcon();
             using var file = icon.Encode(SKEncodedImageFormat.Jpeg, 90);
-            File.WriteAllBytes(path, file.ToArray());
+            SafeFile.Write(path, file.ToArray());
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

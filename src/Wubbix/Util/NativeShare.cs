@@ -20,8 +20,8 @@ public sealed class NativeShare
         string type = MimeTypeOf(filePath, imagePath.Length > 0 ? "image/png" : "video/mp4");
         Log.Message($">>>>>> SENDING share. mimetype={type}, text={shareText}, image={filePath}");
         if (filePath.Length == 0) return;
-        string copy = Path.Combine(Directory.CreateDirectory(Folder).FullName, Path.GetFileName(filePath));
-        File.Copy(filePath, copy, overwrite: true);
+        string copy = SafeFile.FreePath(Path.Combine(Directory.CreateDirectory(Folder).FullName, Path.GetFileName(filePath)));
+        File.Copy(filePath, copy);
         Log.Message($"This device can't send files; {copy} is ready to be sent by hand.");
     }
 
@@ -44,7 +44,7 @@ public sealed class NativeShare
         string path = Path.Combine(Stage.Current.DataFolder, ScreenshotName);
         using (var picture = GameUtils.CaptureFrame())
         using (var data = picture.Encode(SKEncodedImageFormat.Png, 100))
-            File.WriteAllBytes(path, data.ToArray());
+            SafeFile.Write(path, data.ToArray());
         Share(text, path, "", "");
     }
 

@@ -57,17 +57,14 @@ internal sealed class SoundCache(string folder)
 
     private void Write(string name, string origin, byte[] content)
     {
-        string unfinished = PathOf(name) + ".new";
         try
         {
-            Directory.CreateDirectory(folder);
-            using (FileStream file = File.Create(unfinished))
+            SafeFile.Write(PathOf(name), file =>
             {
                 file.Write(HashOf(origin));
                 file.Write(SHA256.HashData(content));
                 file.Write(content);
-            }
-            File.Move(unfinished, PathOf(name), overwrite: true);
+            });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

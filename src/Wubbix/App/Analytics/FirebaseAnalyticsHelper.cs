@@ -22,7 +22,7 @@ public static class FirebaseAnalyticsHelper
     {
         if (IsStarted)
         {
-            Log.Warning("FirebaseAnalyticsHelper.StartAnalytics called multiple times - ignoring duplicate call");
+            Log.Message("FirebaseAnalyticsHelper.StartAnalytics called multiple times - ignoring duplicate call");
             return;
         }
         bool hasConsent = AdManager.IsGDPRPersonalizationApproved();

@@ -52,7 +52,7 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     {
         try
         {
-            File.WriteAllText(Path.Combine(dataFolder, Active), JsonSerializer.Serialize(values));
+            SafeFile.Write(Path.Combine(dataFolder, Active), JsonSerializer.SerializeToUtf8Bytes(values));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -70,17 +70,13 @@ public static partial class SlimeStorage
             Log.Error("Missing file name");
             return;
         }
-        string unfinished = path + ".new";
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var stream = File.Create(unfinished)) Write(stream, record);
-            File.Move(unfinished, path, overwrite: true);
+            SafeFile.Write(path, stream => Write(stream, record));
             Log.Message($"Cutout '{path}' saved (size={new FileInfo(path).Length / 1024} KB)");
         }
         catch (Exception e)
         {
-            File.Delete(unfinished);
             AppManager.LogException("Caught Exception in SlimeData.SaveSlimeData", e);
             throw;
         }

@@ -15,11 +15,12 @@ public sealed class SavingNotice : Component, IUpdated
         if (!AppManager.Ready || trouble == told && (trouble == SavingTrouble.None || Clock.RealTime < remindAt)) return;
         told = trouble;
         remindAt = Clock.RealTime + BetweenReminders;
-        InAppMessage.Show(trouble switch
+        string text = trouble switch
         {
             SavingTrouble.DiskIsFull => "Your disk is full!\nMake some room, or nothing\nof this game will be saved.",
             SavingTrouble.NotWritable => "Nothing can be saved!\nThe game's folder\nis write-protected.",
             _ => "Everything is saved again!",
-        });
+        };
+        InAppMessage.Show(text, supportRichText: false, image: null, animSpeed: .5f);
     }
 }
