@@ -69,6 +69,9 @@ public sealed class Canvas : Component, IUpdated, ILateUpdated
         return false;
     }
 
+    /// <summary>The window may change meanwhile.</summary>
+    protected override bool IgnoresHold => true;
+
     protected override void OnEnable() => Fit();
     public void Update() => Fit();
 

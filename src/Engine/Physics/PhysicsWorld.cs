@@ -84,6 +84,17 @@ public sealed class PhysicsWorld
         int number = ++touchCount;
         touches.Add((one.Get<Body>()!, new(number, one, other, speed)));
         touches.Add((other.Get<Body>()!, new(number, other, one, speed)));
+        if (a.Body.BodyType == BodyType.Dynamic && b.Body.BodyType == BodyType.Dynamic) Unbalance(a.Body, b.Body, number);
+    }
+
+    /// <summary>Numbers have no draught: round things that land exactly on each other would stand as a tower for ever.</summary>
+    private static void Unbalance(AetherBody a, AetherBody b, int number)
+    {
+        const float Exact = .02f, Push = .15f;
+        var way = a.Position - b.Position;
+        if (MathF.Abs(way.X) > Exact * MathF.Abs(way.Y)) return;
+        var upper = way.Y > 0 ? a : b;
+        upper.LinearVelocity += new Vector2(number % 2 == 0 ? Push : -Push, 0).ToAether();
     }
 
     private void Report()

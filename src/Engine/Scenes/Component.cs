@@ -70,8 +70,10 @@ public abstract class Component
 
     public override string ToString() => $"{GetType().Name} [{node?.Name}]";
 
-    /// <summary>Its scene stands still. A canvas fits its window even so.</summary>
-    internal bool IsHeld => node?.Scene is { IsHeld: true } && this is not Canvas;
+    /// <summary>True for what goes on in a scene that stands still.</summary>
+    protected virtual bool IgnoresHold => false;
+
+    internal bool IsHeld => !IgnoresHold && node?.Scene is { IsHeld: true };
 
     internal void SitOn(Node? place) => node = place;
     internal void Create() => OnCreate();

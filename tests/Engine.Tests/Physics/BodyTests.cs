@@ -41,6 +41,19 @@ public class BodyTests : StageFixture
     }
 
     [Fact]
+    public void Balls_dropped_at_one_place_dont_stand_on_each_other()
+    {
+        var balls = new List<Body>();
+        for (int i = 0; i < 5; i++)
+        {
+            balls.Add(Drop(0, 3));
+            Run(1);
+        }
+        Run(4);
+        Assert.All(balls, static ball => Assert.InRange(ball.Node.Position.Y, -4.2f, -3.3f));
+    }
+
+    [Fact]
     public void Both_bodies_hear_of_a_touch_once_with_its_speed()
     {
         var heard = new List<Contact>();

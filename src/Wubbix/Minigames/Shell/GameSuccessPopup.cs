@@ -52,7 +52,7 @@ public sealed class GameSuccessPopup : Panel
         var popup = new GameSuccessPopup();
         var node = PopupFrame.Build("GameSuccessPopup", Look, popup, popup.starsHolder, popup.score, popup.reward, popup.premiumBonus, popup.newHighScoreBonus, popup.buttons);
         popup.panel = node.Find("Panel")!;
-        node.Add(new Node("Confetti", Rect.OnBoard(300, 1000, 0, 0)) { popup.confetti });
+        node.Insert(node.Find("Sheet")!.Index, new Node("Confetti", Rect.OnBoard(300, 900, 0, 0)) { popup.confetti });
         node.Add(popup.balance.Node);
         return node;
     }
@@ -115,10 +115,11 @@ public sealed class GameSuccessPopup : Panel
     /// <summary>Pays all once more, and then shows why.</summary>
     private IEnumerator<Wait> Double(Node bonus)
     {
+        // The counter shows what was won before first.
+        yield return Wait.Seconds(.8f);
         CoinLedger.Instance.PayBonus(coins);
         coins *= 2;
         crowns *= 2;
-        yield return Wait.Seconds(.7f);
         bonus.Active = true;
         bonus.Play(Motions.SlapOn);
         yield return Wait.Seconds(.5f);

@@ -15,10 +15,13 @@ public sealed class Onlooker : Component, IUpdated
     private static readonly Clip Shudder = new Clip()
         .ScaleY(.06f, .94f).X(.05f, -9).X(.12f, 8).X(.19f, -6).X(.26f, 4).X(.33f, 0).ScaleY(.34f, 1);
 
+    // Popups have a pet of their own: this one dives meanwhile. Board units, and seconds down and up.
+    private const float Depth = 340, Diving = .2f, Rising = .3f;
+
     private readonly FacePortrait face;
     private readonly string mood;
     private Node? target;
-    private float moodLeft;
+    private float moodLeft, dive;
 
     private Onlooker(string mood) => face = new() { Mood = this.mood = mood };
 
@@ -50,10 +53,22 @@ public sealed class Onlooker : Component, IUpdated
         if (move is not null) Node.Play(move);
     }
 
+    protected override bool IgnoresHold => true;
+
     public void Update()
     {
+        Dive();
         if (moodLeft > 0 && (moodLeft -= Clock.Delta) <= 0) face.Mood = mood;
         face.Glance = target is { IsGone: false, ActiveInScene: true } ? Towards(target) : default;
+    }
+
+    private void Dive()
+    {
+        float before = dive;
+        dive = Math.Clamp(dive + (ModalPanel.IsAnyActive() ? Clock.Delta / Diving : -Clock.Delta / Rising), 0, 1);
+        if (dive != before) Node.Rect!.Position -= new Vector2(0, Depth * (Eased(dive) - Eased(before)));
+
+        static float Eased(float share) => Easings.Apply(0, 1, share, 1, EaseFunc.SineEaseInOut);
     }
 
     private Vector2 Towards(Node thing)
