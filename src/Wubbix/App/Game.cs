@@ -22,6 +22,7 @@ public static class Game
         stage.Scenes.Register(FlowManager.SCENE_INTRO, IntroManager.Build);
         stage.Scenes.Register(FlowManager.SCENE_STICKERSBOOK, StickersBook.Build);
         MinigameTable.Register(stage.Scenes);
+        stage.Scenes.Register(FlowManager.SCENE_LUCKY_WHEEL, LuckyWheelController.Build);
         stage.Scenes.Load(FlowManager.SCENE_LOADER);
     }
 

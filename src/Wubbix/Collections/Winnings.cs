@@ -34,17 +34,17 @@ public static class Winnings
         return true;
     }
 
-    /// <summary>Gives the player what is left of an earlier run. A chest waits until it can be opened.</summary>
+    /// <summary>Gives the player what is left of an earlier run.</summary>
     public static void HandOver()
     {
         foreach (var prize in Read())
-            if (prize.Kind != Prize.Sort.Chest && !(prize == Prize.Sticker && StickerProgressData.PendingRecieveSticker)) HandOver(prize);
+            if (prize != Prize.Sticker || !StickerProgressData.PendingRecieveSticker) HandOver(prize);
     }
 
-    /// <summary>Gives a prize without any show, unless the player has it already.</summary>
+    /// <summary>Gives a prize without any show, unless the player has it already. A chest waits until it can be opened.</summary>
     public static void HandOver(Prize prize)
     {
-        if (!Take(prize)) return;
+        if (prize.Kind == Prize.Sort.Chest || !Take(prize)) return;
         switch (prize.Kind)
         {
             case Prize.Sort.Coins: UserData.Coins += int.Parse(prize.What, CultureInfo.InvariantCulture); break;

@@ -15,9 +15,9 @@ public sealed partial class ChestPanel
     private static readonly PaperStyle Shine = new(DrawShine), LightShaft = new(DrawLight);
 
     private static readonly Clip Drops = new Clip()
-        .Y(0, 1000).Y(.3f, 0, EaseFunc.QuadraticEaseIn)
-        .ScaleY(.3f, 1.08f).ScaleY(.37f, .84f).ScaleY(.5f, 1.06f).ScaleY(.64f, 1)
-        .ScaleX(.3f, .94f).ScaleX(.37f, 1.1f).ScaleX(.5f, .97f).ScaleX(.64f, 1);
+        .Y(0, 1000).Y(.16f, 1000).Y(.42f, 0, EaseFunc.QuadraticEaseIn)
+        .ScaleY(.42f, 1.08f).ScaleY(.49f, .84f).ScaleY(.62f, 1.06f).ScaleY(.76f, 1)
+        .ScaleX(.42f, .94f).ScaleX(.49f, 1.1f).ScaleX(.62f, .97f).ScaleX(.76f, 1);
 
     /// <summary>It can't wait: every so often something inside knocks against the lid.</summary>
     private static readonly Clip Waits = new Clip()
@@ -37,7 +37,7 @@ public sealed partial class ChestPanel
     private static readonly Clip Sinks = new Clip().Y(Bursts + .5f, 0).Y(Bursts + .85f, -42);
 
     private static readonly Clip Pulses = new Clip().Scale(.14f, .97f).Scale(.3f, 1.06f).Scale(.6f, 1).Lasting(2.5f).Loop();
-    private static readonly Clip ShineAppears = new Clip().Opacity(0, 0).Opacity(.5f, 0).Opacity(.7f, 1);
+    private static readonly Clip ShineAppears = new Clip().Opacity(0, 0).Opacity(.55f, 0).Opacity(.75f, 1);
     private static readonly Clip FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
     private static readonly Clip Flashes = new Clip()
         .Opacity(0, 0).Opacity(Bursts, 0).Opacity(Bursts + .08f, 1).Opacity(Bursts + .7f, .8f).Opacity(Bursts + 1.2f, 0)
@@ -125,7 +125,7 @@ public sealed partial class ChestPanel
     private IEnumerator<Wait> DropChest()
     {
         var drop = chest.Play(Drops);
-        yield return Wait.Seconds(.3f);
+        yield return Wait.Seconds(.42f);
         pet.Dip();
         AudioManager.Instance.Play("JellyPlop");
         yield return drop;

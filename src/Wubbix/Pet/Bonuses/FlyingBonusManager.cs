@@ -52,7 +52,7 @@ public sealed class FlyingBonusManager(FlyingChest flyingChest, FlyingLuckyWheel
     {
         if (!debugShow) CheckIfValid();
         flyingChest.Refresh(offerValid);
-        if (!LuckyWheelManager.IsEnabled)
+        if (!LuckyWheelManager.Instance.IsEnabled)
         {
             if (flyingChest.CanShow) flyingChest.Show();
         }
@@ -67,7 +67,7 @@ public sealed class FlyingBonusManager(FlyingChest flyingChest, FlyingLuckyWheel
 
     private void ShowOneOfBoth()
     {
-        if (Stage.Random.Next(100) < LuckyWheelManager.FlyingChestProbability) flyingLuckyWheel.Show();
+        if (Stage.Random.Next(100) < LuckyWheelManager.Instance.FlyingChestProbability) flyingLuckyWheel.Show();
         else flyingChest.Show();
     }
 

@@ -19,7 +19,7 @@ public sealed partial class PlayRoomMenu
     {
         GamesButtonHolder = SideButton.Build("GamesButtonHolder", SideButton.Place.RightGames, "icons/games", "Games", -5, OnGames);
         CreatorHolder = SideButton.Build("CreatorButtonHolder", SideButton.Place.RightCreator, "icons/mixing-bowl", "Slime", 3, () => WubbixManager.Instance?.OpenCreator());
-        LuckyWheelHolder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, LuckyWheelManager.OpenLuckyWheel);
+        LuckyWheelHolder = LuckyWheelUIButton.Build();
         RhythmButtonHolder = SideButton.Build("RhythmButtonHolder", SideButton.Place.LeftRhythm, "icons/note", "Dance", 4, OnRhythmPress, rhythmButtonAnim);
         VoiceRepeatHolder = SideButton.Build("VoiceRepeatHolder", SideButton.Place.LeftVoice, "icons/microphone", "Talk", -4, OnVoiceRecordPressed, voiceButtonAnim);
         HTMHolder = SideButton.Build("HTMButtonHolder", SideButton.Place.RightMoles, "minigames/moles/mole", "Moles", 0, () => GamesMenu.Instance?.GetGameButton(GameAreaItem.GameAreaAction.HitTheMole)?.OnPress());

@@ -22,9 +22,6 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     public static int RhythmMinLevel => FirebaseHelper.GetInt("RhythmMinLevel", 4);
     public static int VoiceRepeatLevel => FirebaseHelper.GetInt("VoiceRepeatLevel", 4);
 
-    /// <summary>The way to the lucky wheel has just appeared.</summary>
-    public event Action? OnLuckyWheelButtonShow;
-
     private static bool IsAwakeAndKnown => UserData.OnBoardingDone && !PetStatus.Sleeping;
 
     protected override void OnShow()
@@ -71,11 +68,8 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
 
     public void SetHTMButton() => HTMHolder.Active = IsAwakeAndKnown && HitTheMoleManager.IsMainIconEnabled;
 
-    public void SetLuckyWheelButton()
-    {
+    public void SetLuckyWheelButton() =>
         LuckyWheelHolder.Active = UserData.OnBoardingDone && LuckyWheelManager.IsAvailable && UserData.GamesPressCount > 0;
-        if (LuckyWheelHolder.Active) OnLuckyWheelButtonShow?.Invoke();
-    }
 
     // ---- the moles' refill
 

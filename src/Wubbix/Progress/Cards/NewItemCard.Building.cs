@@ -5,7 +5,7 @@ public partial class NewItemCard
 {
     private const float LargeMargin = 30, SmallMargin = 10, SmallLabelHeight = 28;
 
-    private static readonly TextStyle Name = new(20) { Weight = 142, SmallestSize = 12 }, SmallNumber = new(13) { Weight = 145 };
+    private static readonly TextStyle Name = new(25) { Weight = 145, SmallestSize = 12 }, SmallNumber = new(13) { Weight = 145 };
 
     private readonly bool hasName;
     private readonly Paper paper;

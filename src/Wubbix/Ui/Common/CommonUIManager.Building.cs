@@ -44,7 +44,7 @@ public sealed partial class CommonUIManager
         ChestPanel.Build().Hidden(),
         Hidden<SeasonRewardPanel>("SeasonRewardPanel"),
         MilestoneRVClaimPopup.Build().Hidden(),
-        Hidden<LuckyWheelNoSpinsPopup>("LuckyWheelNoSpinsPopup"),
+        LuckyWheelNoSpinsPopup.Build().Hidden(),
         DailyEmotionsManager.Build().Hidden(),
         PhotoBoothPanel.Build().Hidden(),
         SleepyPopup.Build().Hidden(),

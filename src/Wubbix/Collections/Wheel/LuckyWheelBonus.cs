@@ -1,0 +1,31 @@
+using Wubbix.Services;
+
+namespace Wubbix.Collections;
+
+/// <summary>A prize on the wheel. It is the player's from the moment that the wheel turns; what follows is the show.</summary>
+public abstract class LuckyWheelBonus
+{
+    /// <summary>Stored with the other prizes of the wheel.</summary>
+    public abstract string ID { get; }
+
+    /// <summary>What the player gets.</summary>
+    public abstract Prize Prize { get; }
+
+    /// <summary>Below the picture.</summary>
+    public virtual string Text => "";
+
+    public virtual bool IsCoins => false;
+
+    public abstract void ShowOn(Image icon);
+
+    /// <summary>The wheel closes after this prize.</summary>
+    public virtual void OnClose()
+    {
+        CoinsPanel.Instance?.Show();
+        CommonUIManager.NoAdsPanel?.Refresh("");
+        CommonUIManager.PrivacyPolicyButton?.Refresh("");
+    }
+
+    public virtual void ReceiveBonusBeforeAd(LuckyWheel wheel, Action afterReceiveBonus) => afterReceiveBonus();
+    public virtual void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus) => afterReceiveBonus();
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Wubbix.Collections;
+
+public sealed class LuckyWheelCoinsBonus(int coins, CoinsTier coinTier) : LuckyWheelBonus
+{
+    /// <summary>Until the coin has reached the counter.</summary>
+    private const float FlightSeconds = 1;
+
+    public int Coins => coins;
+    public CoinsTier CoinTier => coinTier;
+    public override string ID => $"{nameof(LuckyWheelCoinsBonus)}.{coins}";
+    public override Prize Prize => Prize.Coins(coins);
+    public override string Text => coins.ToString("N0", CultureInfo.InvariantCulture);
+    public override bool IsCoins => true;
+
+    public override void ShowOn(Image icon) => icon.Name = coinTier.Picture();
+
+    public override void ReceiveBonusBeforeAd(LuckyWheel wheel, Action afterReceiveBonus)
+    {
+        Winnings.HandOver(Prize);
+        CoinsPanel.Instance?.OneCoinFly(wheel.WinIcon);
+        GameUtils.DelayedActionInvoke(wheel, afterReceiveBonus, FlightSeconds);
+    }
+
+    public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
+    {
+        afterReceiveBonus();
+        CoinsPanel.Instance?.Hide();
+    }
+}

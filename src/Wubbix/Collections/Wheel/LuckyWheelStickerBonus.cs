@@ -1,0 +1,16 @@
+namespace Wubbix.Collections;
+
+public sealed class LuckyWheelStickerBonus : LuckyWheelBonus
+{
+    public override string ID => nameof(LuckyWheelStickerBonus);
+    public override Prize Prize => Prize.Sticker;
+
+    public override void ShowOn(Image icon) => icon.Name = "marks/sticker";
+
+    public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
+    {
+        wheel.IsReceivingReward = true;
+        if (!Winnings.GiveSticker()) wheel.IsReceivingReward = false;
+        afterReceiveBonus();
+    }
+}

@@ -1,0 +1,59 @@
+using SkiaSharp;
+using Wubbix.Pet;
+
+namespace Wubbix.Collections;
+
+/// <summary>The way to the wheel in the play room: it counts the spins, or the time until there are new ones.</summary>
+public sealed class LuckyWheelUIButton : Component
+{
+    private const int CountsDown = 1;
+
+    private static readonly SKColor Resting = new(0xFFF3DCC2);
+
+    private readonly Label countNewText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
+    private readonly Label countdownText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 145, Steady = true });
+    private readonly Node count, countdownContainer;
+    private Image picture = null!;
+
+    private LuckyWheelUIButton()
+    {
+        count = new("Count", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill(0, 0, 0, 2)) { countNewText } };
+        countdownContainer = new Node("CountDown", Rect.Top(96, 26).Shift(0, -47))
+        {
+            new Paper(PaperStyle.RoundQuiet), new SpinCountdown(countdownText, LuckyWheelManager.Instance.TryUpdateSpins),
+            new Node("CountdownText", Rect.Fill(0, 0, 0, 3)) { countdownText },
+        }.Hidden();
+    }
+
+    private static LuckyWheelManager Manager => LuckyWheelManager.Instance;
+
+    public static Node Build()
+    {
+        var button = new LuckyWheelUIButton();
+        var holder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, OnPress);
+        button.picture = holder.Find("Picture")!.Get<Image>()!;
+        holder.Add(button);
+        holder.Add(button.countdownContainer);
+        holder.Get<SideButton>()!.Add(button.count);
+        return holder;
+    }
+
+    protected override void OnEnable() => Manager.SpinsLeft.Subscribe(Refresh, immediately: true);
+
+    protected override void OnDisable() => Manager.SpinsLeft.Unsubscribe(Refresh);
+
+    private static void OnPress()
+    {
+        if (Manager.SpinsLeft.Value <= 0 && Manager.DailyLimitReachedMode == CountsDown) CommonUIManager.LuckyWheelNoSpinsPopup?.Show();
+        else LuckyWheelManager.OpenLuckyWheel();
+    }
+
+    private void Refresh(int spins)
+    {
+        bool isResting = spins <= 0 && Manager.DailyLimitReachedMode == CountsDown;
+        countNewText.Text = spins.ToString();
+        count.Active = spins > 0;
+        countdownContainer.Active = isResting;
+        (picture.Grey, picture.Tint) = isResting ? (1, Resting) : (0, SKColors.White);
+    }
+}

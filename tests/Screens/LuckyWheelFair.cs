@@ -1,0 +1,65 @@
+using Wubbix.Collections;
+
+namespace Screens;
+
+/// <summary>The lucky wheel.</summary>
+[Exhibits]
+static class LuckyWheelFair
+{
+    public static void Waiting(Stand stand) => Open(stand);
+
+    public static void Spinning(Stand stand)
+    {
+        Open(stand);
+        stand.Later(.6f, () => stand.Tap(300, 1196));
+    }
+
+    public static void LastSpin(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("LuckyWheelSpins", 1);
+        GameUtils.SetPrefsDate("LuckyWheelSpinsUpdatedTime", stand.Stage.Clock.UtcNow);
+        Spinning(stand);
+    }
+
+    public static void NoSpins(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("LuckyWheelSpins", 0);
+        GameUtils.SetPrefsDate("LuckyWheelSpinsUpdatedTime", stand.Stage.Clock.UtcNow);
+        Open(stand);
+    }
+
+    public static void NoSpinsLeft(Stand stand)
+    {
+        GameUtils.SetPrefsDate("LuckyWheelSpinsUpdatedTime", stand.Stage.Clock.UtcNow.AddHours(-1.5));
+        LuckyWheelManager.Instance.Init();
+        stand.Canvas.Add(LuckyWheelNoSpinsPopup.Build());
+    }
+
+    /// <summary>The way there counts the spins, or the time.</summary>
+    public static void InTheRoom(Stand stand) => GoHome(stand, spins: 3);
+    public static void RestingInTheRoom(Stand stand) => GoHome(stand, spins: 0);
+
+    public static void FromTheRoom(Stand stand)
+    {
+        GoHome(stand, spins: 2);
+        stand.Later(4, LuckyWheelManager.OpenLuckyWheel);
+        stand.Later(5, () => stand.Tap(300, 1196));
+    }
+
+    private static void GoHome(Stand stand, int spins)
+    {
+        GameUtils.SetPrefsDate("LuckyWheelSpinsUpdatedTime", stand.Stage.Clock.UtcNow.AddHours(-1.5));
+        stand.Stage.Preferences.SetInt("LuckyWheelSpins", spins);
+        UserData.GamesPressCount = 1;
+        WholeGame.AtHome(stand);
+    }
+
+    private static void Open(Stand stand)
+    {
+        MPService.Instance.Initialize();
+        LuckyWheelManager.Instance.Init();
+        var wheel = LuckyWheel.Build();
+        stand.Canvas.Add(wheel);
+        wheel.Get<LuckyWheel>()!.Show(static () => { });
+    }
+}
