@@ -73,7 +73,7 @@ public sealed partial class LuckyWheel
             WinIcon, new Node("MoneyAmount", Rect.OnBoard(300, PrizeMiddle + 146, 400, 80)) { winAmount },
             new Node("Ribbon", Rect.OnBoard(300, 212, 320, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label("You won!", TextStyle.Ribbon) } },
         }.Hidden();
-        respinButton = PaperButton.Offer("RespinButton", Rect.OnBoard(300, 1248, 250, 62), "marks/play-video", new("Spin again"), Respin);
+        respinButton = PaperButton.Offer("RespinButton", Rect.OnBoard(300, 1248, 250, 62), "marks/play-video", new("Spin again", TextStyle.Button), Respin);
         winButtons = new Node("WinButtons", Rect.Fill()) { PaperButton.Primary("Button_Claim", Rect.OnBoard(300, 1158, 300, 86), "Take it!", Claim), respinButton }.Hidden();
     }
 
