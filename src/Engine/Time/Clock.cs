@@ -6,13 +6,18 @@ public sealed class Clock
     // A frame after a long stall counts as this much, so that nothing leaps across the screen.
     private const float LongestStep = 1 / 3f;
 
+    private readonly long began = TimeProvider.System.GetTimestamp();
+
     public TimeProvider Calendar { get; set; } = TimeProvider.System;
 
     /// <summary>Seconds of game time since the start; stands still while <see cref="Scale"/> is 0.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Seconds since the start, whatever the game does.</summary>
+    /// <summary>Seconds in all frames since the start, whatever the game does.</summary>
     public double RealTime { get; private set; }
+
+    /// <summary>Seconds since the start. They also pass within a frame, and while the game is hidden.</summary>
+    public double Uptime => Calendar.GetElapsedTime(began).TotalSeconds;
 
     public float Scale { get; set; } = 1;
     public float Delta { get; private set; }

@@ -54,8 +54,7 @@ public sealed class ANRDetector : Component, IUpdated, IPaused
     private void Report(ANRException stall)
     {
         Log.Error(stall.Message + " This is reported once.");
-        try { crashReporter.LogException(stall); }
-        catch (Exception e) { Log.Exception(e, "The crash reporter doesn't know of it."); }
+        crashReporter.LogException(stall);
     }
 
     private bool IsStalled()

@@ -6,7 +6,7 @@ public sealed class RealtimeStopwatch
     private double start = Now;
     private double lap = Now;
 
-    private static double Now => Stage.Current.Clock.RealTime;
+    private static double Now => Stage.Current.Clock.Uptime;
 
     public float Total => (float)(Now - start);
 

@@ -1,3 +1,5 @@
+using Wubbix.Services;
+
 namespace Wubbix.Tests.App;
 
 public sealed class GameStartTests : IDisposable
@@ -57,5 +59,27 @@ public sealed class GameStartTests : IDisposable
         using var game = new StartedGame(folder, Monday);
         game.WaitUntilReady();
         Assert.Equal(1, game.Count("AppInit"));
+    }
+
+    [Theory]
+    [InlineData(Trouble.Fails)]
+    [InlineData(Trouble.NeverAnswers)]
+    public void No_outside_service_keeps_the_player_out(Trouble trouble)
+    {
+        using var game = new StartedGame(folder, Monday);
+        var analytics = new LocalAnalytics(folder) { Trouble = trouble };
+        var reporter = new LocalCrashReporter(folder) { Trouble = trouble };
+        var configuration = new LocalRemoteConfig(game.Stage.Assets, folder, game.Stage.Clock) { Trouble = trouble };
+        (OutsideServices.Current.Analytics, OutsideServices.Current.CrashReporter, OutsideServices.Current.RemoteConfig) = (analytics, reporter, configuration);
+        Ads.AdManager.Trouble = trouble;
+        game.WaitUntilReady();
+        Assert.Empty(game.Errors.Where(error => !error.StartsWith("Unable to init", StringComparison.Ordinal) && !error.Contains("Unable to init Firebase")));
+
+        // Who comes back when all is well again finds everything at work.
+        configuration.Trouble = Trouble.None;
+        game.Stage.Pause(true);
+        game.Stage.Pause(false);
+        game.StepSeconds(1);
+        Assert.True(FirebaseHelper.IsInitialized);
     }
 }

@@ -67,9 +67,11 @@ public sealed class FirebaseHelper
     {
         await Task.Yield();
         var status = await Client.CheckDependenciesAsync();
+        // A second attempt may have been quicker.
+        if (isInitialized) return;
         if (status != DependencyStatus.Available)
         {
-            Log.Error("Could not resolve all Firebase dependencies: " + status);
+            Log.Warning("Could not resolve all Firebase dependencies: " + status);
             return;
         }
         isInitialized = true;

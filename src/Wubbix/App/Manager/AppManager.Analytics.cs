@@ -91,14 +91,7 @@ public sealed partial class AppManager
     private static void SendToAnalytics(string name, Dictionary<string, object> eventData)
     {
         if (!FirebaseHelper.IsInitialized) return;
-        try
-        {
-            OutsideServices.Current.Analytics.LogEvent(name, eventData.ToDictionary(entry => entry.Key, entry => ToParameter(entry.Value)));
-        }
-        catch (Exception e)
-        {
-            Log.Warning($"Unable to send Firebase analytics event for '{name}': {e.Message}");
-        }
+        OutsideServices.Current.Analytics.LogEvent(name, eventData.ToDictionary(entry => entry.Key, entry => ToParameter(entry.Value)));
     }
 
     private static object ToParameter(object value) => value switch

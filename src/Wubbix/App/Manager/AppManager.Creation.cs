@@ -57,15 +57,8 @@ public sealed partial class AppManager
 
     private static void OnFirebaseInitialized()
     {
-        try
-        {
-            AnalyticsEvent("FirebaseInited");
-            OutsideServices.Current.Analytics.SetUserProperty("app_version", VersionManager.CURRENT_VERSION);
-        }
-        catch (Exception e)
-        {
-            LogException("Caught Exception in _FirebaseHelper.Init", e, Instance);
-        }
+        AnalyticsEvent("FirebaseInited");
+        OutsideServices.Current.Analytics.SetUserProperty("app_version", VersionManager.CURRENT_VERSION);
     }
 
     private static void MakeFolderOf(string file) => Directory.CreateDirectory(Path.GetDirectoryName(file)!);

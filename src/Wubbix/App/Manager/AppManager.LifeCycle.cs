@@ -40,7 +40,8 @@ public sealed partial class AppManager
     private void Resume()
     {
         RegisterScreen(curScreen);
-        FirebaseHelper.StartRemoteConfigFetch();
+        if (FirebaseHelper.IsInitialized) FirebaseHelper.StartRemoteConfigFetch();
+        else FirebaseHelper.Initialize(OnFirebaseInitialized);
         if (delayUpdateBanner && ready)
         {
             delayUpdateBanner = false;

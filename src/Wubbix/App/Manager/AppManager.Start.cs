@@ -20,12 +20,14 @@ public sealed partial class AppManager
         if (loadAds)
         {
             yield return Wait.For(WaitForConfiguration());
-            yield return Wait.For(GateManager.WaitForGDPRReconsent());
-            FirebaseAnalyticsHelper.StartAnalytics(GateManager.IsSenior());
-            InitAds();
+            // On its own, so that the start goes on when it fails.
+            var reconsent = Run(GateManager.WaitForGDPRReconsent());
+            yield return Wait.Until(() => reconsent is not { IsRunning: true });
+            Try(() => FirebaseAnalyticsHelper.StartAnalytics(GateManager.IsSenior()));
+            Try(InitAds);
         }
         CrashlyticsLog("InitApp() - after InitAds()");
-        VibrationManager.Init();
+        Try(VibrationManager.Init);
         yield return Wait.Frame;
 
         yield return Wait.For(WaitForAds(loadAds));
@@ -33,7 +35,8 @@ public sealed partial class AppManager
         yield return Wait.Frame;
 
         if (!FirebaseHelper.IsInitialized) LogException("Unable to init Firebase", null, this);
-        var generalData = ReportStart();
+        Dictionary<string, object> generalData = [];
+        Try(() => generalData = ReportStart());
         InitFeatures();
         yield return Wait.Frame;
         ShowSavedPet();
@@ -44,7 +47,7 @@ public sealed partial class AppManager
             AddScene(FlowManager.SCENE_INTRO);
             yield return Wait.Until(() => !IsLoading(FlowManager.SCENE_INTRO));
         }
-        GateManager.ShowIfNeeded(() => ContinueAfterGate(generalData));
+        Try(() => GateManager.ShowIfNeeded(() => ContinueAfterGate(generalData)));
         yield return Wait.Frame;
 
         ready = true;

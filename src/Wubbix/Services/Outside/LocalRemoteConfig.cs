@@ -18,18 +18,20 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     public IReadOnlyDictionary<string, string> Values { get; private set; } = ReadOwn(Path.Combine(dataFolder, Active));
     public FetchStatus LastFetch { get; private set; } = FetchStatus.Pending;
 
-    public Task<DependencyStatus> CheckDependenciesAsync() => Trouble == Trouble.NeverAnswers
-        ? new TaskCompletionSource<DependencyStatus>().Task
-        : Task.FromResult(DependencyStatus.Available);
+    public async Task<DependencyStatus> CheckDependenciesAsync()
+    {
+        await Suffer();
+        return DependencyStatus.Available;
+    }
 
     public async Task FetchAsync(TimeSpan cacheExpiration)
     {
         LastFetch = FetchStatus.Error;
-        if (Trouble != Trouble.None) throw new IOException("The remote configuration is told to fail.");
-        if (fetched is null || clock.RealTime - fetchedAt >= cacheExpiration.TotalSeconds)
+        await Suffer();
+        if (fetched is null || clock.Uptime - fetchedAt >= cacheExpiration.TotalSeconds)
         {
             fetched = await Task.Run(Read);
-            fetchedAt = clock.RealTime;
+            fetchedAt = clock.Uptime;
         }
         LastFetch = FetchStatus.Success;
     }
@@ -40,6 +42,13 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
         Values = fetched;
         await Task.Run(() => Keep(fetched));
     }
+
+    private Task Suffer() => Trouble switch
+    {
+        Trouble.Fails => throw new IOException("The remote configuration is told to fail."),
+        Trouble.NeverAnswers => new TaskCompletionSource().Task,
+        _ => Task.CompletedTask,
+    };
 
     private Dictionary<string, string> Read()
     {

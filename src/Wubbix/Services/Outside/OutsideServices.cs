@@ -4,7 +4,7 @@ namespace Wubbix.Services;
 
 /// <summary>
 /// The services that a game in the shops reaches over the net. Here each has a local one that says what it is and keeps everything
-/// on this machine.
+/// on this machine. Any of them may fail at any call: the game never notices.
 /// </summary>
 public sealed class OutsideServices : IDisposable
 {
@@ -12,15 +12,24 @@ public sealed class OutsideServices : IDisposable
 
     public static OutsideServices Current => Stage.Current.One<OutsideServices>();
 
-    public IRemoteConfigClient RemoteConfig { get; set; } = new LocalRemoteConfig(Stage.Current.Assets, DataFolder, Stage.Current.Clock);
-    public IAnalyticsClient Analytics { get; set; } = new LocalAnalytics(DataFolder);
-    public ICrashReporter CrashReporter { get; set; } = new LocalCrashReporter(DataFolder);
+    public OutsideServices()
+    {
+        RemoteConfig = new LocalRemoteConfig(Stage.Current.Assets, DataFolder, Stage.Current.Clock);
+        Analytics = new LocalAnalytics(DataFolder);
+        CrashReporter = new LocalCrashReporter(DataFolder);
+    }
+
+    public IRemoteConfigClient RemoteConfig { get; set => field = new SteadyRemoteConfig(value); }
+    public IAnalyticsClient Analytics { get; set => field = new SteadyAnalytics(value); }
+    public ICrashReporter CrashReporter { get; set => field = new SteadyCrashReporter(value); }
 
     /// <summary>None asks the device.</summary>
     public NetworkReachability? ForcedReachability { get; set; }
 
     public NetworkReachability InternetReachability => ForcedReachability
-        ?? (NetworkInterface.GetIsNetworkAvailable() ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable);
+        ?? (OutsideCall.Try("The network", fallback: false, NetworkInterface.GetIsNetworkAvailable)
+            ? NetworkReachability.ReachableViaLocalAreaNetwork
+            : NetworkReachability.NotReachable);
 
     public void Dispose()
     {
