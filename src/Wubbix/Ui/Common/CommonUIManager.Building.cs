@@ -40,7 +40,7 @@ public sealed partial class CommonUIManager
             GameContinuePopup.Build().Hidden(),
             GameQuitPopup.Build().Hidden(),
         },
-        Hidden<DailyRewardPanel>("DailyRewardPanel"),
+        DailyRewardPanel.Build().Hidden(),
         ChestPanel.Build().Hidden(),
         Hidden<SeasonRewardPanel>("SeasonRewardPanel"),
         MilestoneRVClaimPopup.Build().Hidden(),
