@@ -46,6 +46,8 @@ public sealed class DailyEmotionsTests : IDisposable
         Assert.Equal((colour, accessory), (WubbixManager.CurrentColor, WubbixManager.CurrentPetAccessory));
         Assert.False(panel.ShowIfNeeded());
         GameUtils.SetPrefsDate("LAST_DAILY_EMOTIONS_KEY", host.Stage.Clock.Now.AddDays(-1));
+        Assert.False(panel.ShowIfNeeded());
+        host.Stage.Step(300);
         Assert.True(panel.ShowIfNeeded());
     }
 

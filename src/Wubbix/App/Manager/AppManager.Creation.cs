@@ -65,7 +65,7 @@ public sealed partial class AppManager
 
     private void ReadFirstRunTime()
     {
-        isFirstRun = !Stage.Preferences.Has(FirstRunTimeKey);
+        isFirstRun = isFirstSession = !Stage.Preferences.Has(FirstRunTimeKey);
         if (isFirstRun) GameUtils.SetPrefsDate(FirstRunTimeKey, Clock.UtcNow);
         firstRunTime = GameUtils.GetPrefsDateSafely(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
     }

@@ -50,6 +50,7 @@ public sealed partial class AppManager
         var now = Clock.UtcNow;
         if (now - GameUtils.GetPrefsDateSafely(LastSessionTimeKey, now) <= LongAway) return;
         appOpenTime = now;
+        isFirstSession = false;
         if (WubbixManager.Instance?.GetAppState() != WubbixManager.State.Game) Try(ShowDailyReward);
     }
 }

@@ -4,7 +4,7 @@ namespace Wubbix.App;
 public sealed partial class AppManager : Component, IUpdated, IPaused
 {
     private DateTime firstRunTime, appOpenTime;
-    private bool isFirstRun, ready;
+    private bool isFirstRun, isFirstSession, ready;
 
     /// <summary>Others listen to signals and read remote values as soon as they exist.</summary>
     public override int CreationOrder => -100;
@@ -16,6 +16,9 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
     public static bool Ready => Instance is { ready: true };
 
     public static bool IsFirstRun => Instance is { isFirstRun: true };
+
+    /// <summary>Until the game is closed, or left for a long time, for the first time.</summary>
+    public static bool IsFirstSession => Instance is { isFirstSession: true };
 
     /// <summary>When the game was opened, or came back after a long time away.</summary>
     public static DateTime AppOpenTime => Instance?.appOpenTime ?? Stage.Current.Clock.UtcNow;

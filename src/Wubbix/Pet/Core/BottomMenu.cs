@@ -129,7 +129,8 @@ public sealed partial class BottomMenu : ResizerBase, IUpdated
 
     public void Update()
     {
-        if (!IsCovered()) SetGauges(ease: true);
+        // Else nobody would see them move and the coins fly.
+        if (!WubbixManager.IsCovered) SetGauges(ease: true);
     }
 
     protected override void OnEnable()
@@ -142,8 +143,4 @@ public sealed partial class BottomMenu : ResizerBase, IUpdated
 
     private BottomMenuButton Tab(string name, string icon, SKColor ground, WubbixManager.State state) =>
         BottomMenuButton.Build(name, icon, ground, state != WubbixManager.State.Dress, () => OnPressToggle(state));
-
-    /// <summary>Nobody would see the gauges move and the coins fly.</summary>
-    private static bool IsCovered() =>
-        ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true } || BlenderEngine.Instance is { IsActive: true };
 }

@@ -47,7 +47,6 @@ public sealed partial class WubbixManager
     /// <summary>Whatever is open has its own way back.</summary>
     private void OnBack()
     {
-        bool isBusy = !AppManager.Ready || ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true };
-        if (!isBusy && state is not (State.Dress or State.Game or State.Rhythm)) CommonUIManager.AppQuitPopup?.Show();
+        if (AppManager.Ready && !IsCovered && state is not (State.Dress or State.Game or State.Rhythm)) CommonUIManager.AppQuitPopup?.Show();
     }
 }

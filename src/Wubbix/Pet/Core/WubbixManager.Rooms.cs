@@ -8,6 +8,13 @@ public sealed partial class WubbixManager
     /// <summary>Dirt would be in the way of food and clothes.</summary>
     public static bool IsShowDirt(State state) => state is State.Play or State.Wash or State.Sleep;
 
+    /// <summary>A popup, the games, the food store or the blender lies over the pet.</summary>
+    public static bool IsCovered =>
+        ModalPanel.IsAnyActive() || GamesMenu.Instance is { IsActive: true } || FoodStore.Instance is { IsActive: true } || BlenderEngine.Instance is { IsActive: true };
+
+    /// <summary>The pet is in one of its four rooms, with the tabs below.</summary>
+    public bool HasMenus => HasTabs(state) && WubbixMenu.Instance is { IsActive: true };
+
     public void RefreshDirt()
     {
         if (DirtManager.Instance is { } dirt) dirt.ShowDirt = IsShowDirt(state);

@@ -122,8 +122,7 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
     /// <summary>Snails come for what the pet leaves on the floor, when nobody is busy.</summary>
     private bool IsTimeForSnail() =>
         state is State.Play or State.Wash or State.Sleep && DirtManager.Instance is { HasPoop: true } && !PetStatus.Sleeping
-        && UserData.OnBoardingDone && AppManager.Ready && !ModalPanel.IsAnyActive()
-        && FoodStore.Instance is not { IsActive: true } && GamesMenu.Instance is not { IsActive: true }
+        && UserData.OnBoardingDone && AppManager.Ready && !IsCovered
         && FloatingOffersPanel.Instance is not { IsBonusShown: true } && isSlimeGraphicsEnabled
         && Stage.Random.NextSingle() > FirebaseHelper.GetFloat("FlyProb", .9975f);
 }

@@ -40,7 +40,7 @@ public sealed partial class DailyEmotionsManager : Panel
     /// <summary>Called after a change of rooms; true when the panel opened.</summary>
     public bool ShowIfNeeded()
     {
-        if (!IsWanted() || !IsNewDay()) return false;
+        if (!IsWanted() || !IsNewDay() || !Limelight.TryTake()) return false;
         EmotionsAnimationsData = AnimationEmotion.ReadAll();
         foreach (var step in stepsDict.Values) step.InitStep();
         (allStepsFinished, currentStepIndex) = (false, 0);

@@ -46,8 +46,7 @@ public sealed partial class PetFace
     private bool HasRoomForActions() => AppManager.Ready && !IsInLove && !inDailyEmotion && IsUncovered();
 
     private static bool IsUncovered() =>
-        GamesMenu.Instance is not { IsActive: true } && FoodStore.Instance is not { IsActive: true } && CommonUIManager.DailyRewardPanel is not { IsLive: true }
-        && !ModalPanel.IsAnyActive() && BlenderEngine.Instance is not { IsActive: true } && !HitTheMoleManager.IsCurrentlyOpen;
+        !WubbixManager.IsCovered && CommonUIManager.DailyRewardPanel is not { IsLive: true } && !HitTheMoleManager.IsCurrentlyOpen;
 
     private void WaitForAction(bool isDragged)
     {

@@ -56,7 +56,7 @@ public sealed class SleepyPopup : Panel
     private static bool IsTooTired()
     {
         int mode = FirebaseHelper.GetInt("TooSleepyMode", 1);
-        return !IAPManager.NoAds && UserData.OnBoardingDone && PetStatus.Wakefullness <= Exhausted
+        return !IAPManager.NoAds && UserData.OnBoardingDone && !AppManager.IsFirstSession && PetStatus.Wakefullness <= Exhausted
             && UserData.CurrentLevel >= FirebaseHelper.GetInt("TooSleepyMinLevel", 5) - 1
             && (mode == 1 || (mode == 2 && AdManager.IsAvailable(AdFlow.EnergyDrink)));
     }

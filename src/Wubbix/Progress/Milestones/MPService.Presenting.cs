@@ -22,6 +22,17 @@ public sealed partial class MPService
         FillBadge(progress, ShowPending);
     }
 
+    /// <summary>Rewards that still wait for the badge, for a player who wants to see them now.</summary>
+    public MilestoneProgressionShowPayload? TakePending()
+    {
+        if (!opensPanel) return null;
+        VisualXPFlyManager.Instance?.OnAllFlightsCompleted -= OnAllFlightsCompleted;
+        var payload = pending!;
+        (pending, opensPanel) = (null, false);
+        FillBadge(progress, ShowMilestoneOnBadge);
+        return payload;
+    }
+
     private void AccumulatePendingPayload(MilestoneProgressionShowPayload gain)
     {
         pending ??= new() { StartProgress = gain.StartProgress, StartMilestoneIndex = gain.StartMilestoneIndex, RewardToPointOn = gain.RewardToPointOn };
@@ -45,7 +56,9 @@ public sealed partial class MPService
 
     private void ShowPending()
     {
-        var (payload, opens) = (pending!, opensPanel);
+        // The player has come first.
+        if (pending is not { } payload) return;
+        bool opens = opensPanel;
         (pending, opensPanel) = (null, false);
         if (HasNewMilestone(payload)) ShowMilestoneOnBadge();
         if (opens) MilestoneProgressionController.Instance?.TryShowPanel(payload);

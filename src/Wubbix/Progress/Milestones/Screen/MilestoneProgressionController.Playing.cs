@@ -1,3 +1,5 @@
+using Wubbix.Pet;
+
 namespace Wubbix.Progress;
 
 /// <summary>Plays what the player has earned, step by step. However that ends, the road is free again and shows the truth.</summary>
@@ -5,19 +7,32 @@ public sealed partial class MilestoneProgressionController
 {
     private readonly Queue<MilestoneProgressionShowPayload> waiting = new();
     private CancellationTokenSource? playing;
-    private bool closesItself;
+    private bool closesItself, isCalled, isLeaving;
 
-    /// <summary>What is earned while the screen still plays follows afterwards.</summary>
+    /// <summary>Opens as soon as the player can see it. What is earned while the screen still plays follows afterwards.</summary>
     private void Play(MilestoneProgressionShowPayload payload)
     {
         waiting.Enqueue(payload);
-        if (playing is not null)
+        if (playing is not null) screen!.Path.Replay.Cover(payload);
+        else if (IsOpened && !isLeaving) PlayWaiting();
+        else if (!isCalled)
         {
-            screen!.Path.Replay.Cover(payload);
-            return;
+            isCalled = true;
+            Limelight.WhenFree(Answer);
         }
+
+        // The player may have come here first.
+        void Answer()
+        {
+            if (isCalled) PlayWaiting();
+        }
+    }
+
+    private void PlayWaiting()
+    {
+        isCalled = false;
         // Who comes here first because of a card sees the first box open as well.
-        if (!HasSeenRoad && !OpensBox(payload)) waiting.Enqueue(GetFirstOpenPayload());
+        if (!HasSeenRoad && !waiting.Any(OpensBox)) waiting.Enqueue(GetFirstOpenPayload());
         _ = PlayAll();
     }
 
@@ -26,7 +41,8 @@ public sealed partial class MilestoneProgressionController
     private void PlayFirstVisit()
     {
         AppManager.AnalyticsEvent("LevelUp", new() { ["level"] = UserData.CurrentLevel }, sendCountEvent: true);
-        Play(GetFirstOpenPayload());
+        waiting.Enqueue(GetFirstOpenPayload());
+        PlayWaiting();
     }
 
     private static MilestoneProgressionShowPayload GetFirstOpenPayload()
@@ -70,7 +86,7 @@ public sealed partial class MilestoneProgressionController
         Activate(true);
         var path = screen!.Path;
         path.Replay.Rewind(first);
-        path.Replay.Cover(first);
+        foreach (var payload in waiting) path.Replay.Cover(payload);
         path.Refresh();
         path.SetScrollEnabled(false);
         screen.ActivateBlocker(true);

@@ -47,6 +47,14 @@ public sealed partial class MilestoneProgressionController : Component
         else if (milestonesData.Length == 0) Log.Warning("[MilestoneProgression] There is no road to show.");
         else if (payload is { Steps.Count: > 0 }) Play(payload);
         else if (playing is not null) return;
+        else OpenForPlayer();
+    }
+
+    /// <summary>What is still on its way to the badge is shown at once, else the road would spoil it.</summary>
+    private void OpenForPlayer()
+    {
+        if (MPService.Instance.TakePending() is { } fresh) waiting.Enqueue(fresh);
+        if (waiting.Count > 0) PlayWaiting();
         else if (HasSeenRoad) ShowRoad();
         else PlayFirstVisit();
     }
@@ -54,7 +62,8 @@ public sealed partial class MilestoneProgressionController : Component
     /// <summary>The player leaves, perhaps past an ad.</summary>
     public void HidePanel()
     {
-        if (!IsOpened) return;
+        if (!IsOpened || isLeaving) return;
+        isLeaving = true;
         playing?.Cancel();
         DisableIdleTracking();
         if (closesItself || MPRewardsService.InTransition) Activate(false);
@@ -107,6 +116,7 @@ public sealed partial class MilestoneProgressionController : Component
 
     private void Activate(bool activate)
     {
+        isLeaving = false;
         if (activate == IsOpened) return;
         PetFace.Instance?.SetAnimatorPaused(activate);
         FlyManager.Instance?.SetAnimatorPaused(activate);

@@ -1,0 +1,48 @@
+using Wubbix.Ads;
+
+namespace Wubbix.Pet;
+
+/// <summary>Decides what may come up by itself: one thing at a time, and only where the player can see it.</summary>
+public sealed class Limelight : Component, IUpdated
+{
+    /// <summary>Seconds between two offers.</summary>
+    private const double Pause = 300;
+
+    private readonly Queue<Action> waiting = new();
+    private double lastOffer = double.NegativeInfinity;
+
+    /// <summary>The player sees the pet in one of its rooms, and nothing lies over it.</summary>
+    public static bool IsFree => IsUndisturbed && !WubbixManager.IsCovered;
+
+    private static Limelight Instance => Stage.Current.Scenes.GetOrAdd<Limelight>(static () => new Node("Limelight") { new Limelight() });
+
+    /// <summary>Between games and rooms, with nothing open that wants an answer.</summary>
+    private static bool IsUndisturbed =>
+        !ModalPanel.IsAnyActive() && !AppManager.IsBusy && !AdManager.IsPlayingAd
+        && WubbixManager.Instance is not { HasMenus: false } && MilestoneProgressionController.Instance is not { IsOpened: true };
+
+    /// <summary>
+    /// For offers and presents that come unasked. Ask last, when everything else speaks for it: a yes is a turn taken.
+    /// After a no, ask again on the next occasion.
+    /// </summary>
+    public static bool TryTake()
+    {
+        var light = Instance;
+        bool isNext = light.waiting.Count == 0 && VisualXPFlyManager.Instance is not { IsFlying: true };
+        if (!isNext || !IsUndisturbed || AppManager.IsFirstSession || light.Clock.RealTime - light.lastOffer < Pause) return false;
+        light.lastOffer = light.Clock.RealTime;
+        return true;
+    }
+
+    /// <summary>For what must not be missed: shows it now, or as soon as the player is back with the pet.</summary>
+    public static void WhenFree(Action show)
+    {
+        if (IsFree && Instance.waiting.Count == 0) show();
+        else Instance.waiting.Enqueue(show);
+    }
+
+    public void Update()
+    {
+        if (waiting.Count > 0 && IsFree) waiting.Dequeue()();
+    }
+}
