@@ -1,5 +1,7 @@
 using SkiaSharp;
 using Wubbix.Gallery;
+using Wubbix.Pet;
+using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Screens;
@@ -29,6 +31,50 @@ static class BuiltInSlimes
         (spot.Color, spot.TxScale, spot.TxOffset) = (new SKColorF(1, .4f, .6f), new(2), new(-.5f));
         slimer.Materials = [slimer.Material, glue, spot];
         stand.Wait(1);
+    }
+
+    /// <summary>Every body (rows) in every colour that can be bought (columns), below its bottle.</summary>
+    public static void Dyed(Stand stand)
+    {
+        stand.ViewSize = SlimeScene.CameraSize;
+        var slime = SlimeScene.BuildSlime("lagoon");
+        stand.Scene.Add(slime);
+        stand.Step();
+        var colours = CreateData.Instance.ProtoColors;
+        var pictures = new List<SKImage[]>();
+        foreach (var proto in CreateData.Instance.Protos)
+        {
+            Slimer.Instance!.ChangeSlime(proto.Name);
+            pictures.Add([.. colours.Select(colour =>
+            {
+                WubbixManager.ShowColor(colour);
+                stand.Wait(.05f);
+                return stand.TakePicture();
+            })]);
+        }
+        slime.Destroy();
+        stand.Canvas.Add(new Node("Sheet", Rect.Centre(600, 1300)) { new DyeSheet([.. colours.Select(static colour => colour.ButtonColor)], pictures) });
+        stand.Step();
+    }
+
+    private sealed class DyeSheet(SKColor[] bottles, List<SKImage[]> slimes) : Component, IDrawn
+    {
+        private const float Bottle = 20;
+
+        public void Draw(Painter painter)
+        {
+            float width = 600f / bottles.Length, height = (1300f - Bottle) / slimes.Count;
+            for (int x = 0; x < bottles.Length; x++)
+            {
+                painter.Canvas.DrawRect(x * width - 300, -650, width - 1, Bottle, painter.Fill(bottles[x]));
+                for (int y = 0; y < slimes.Count; y++)
+                {
+                    var place = SKRect.Create(x * width - 300, y * height + Bottle - 650, width - 1, height - 1);
+                    var whole = slimes[y][x];
+                    painter.Canvas.DrawImage(whole, SKRect.Create(whole.Width, whole.Height).AspectFit(place.Size), place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                }
+            }
+        }
     }
 
     private static void Show(Stand stand, Func<string, bool> isWanted)

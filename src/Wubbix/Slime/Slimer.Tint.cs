@@ -9,6 +9,12 @@ public partial class Slimer
     /// <summary>Parts of a texture that are converted side by side.</summary>
     private const int Stripes = 16;
 
+    // Average of a texture that is dyed with half a saturation and half a value.
+    private const float DyedSaturation = .66f, DyedValue = .9f;
+
+    // Colours are stored with 8 bits a channel.
+    private const float OneStep = 1.5f / 255;
+
     public bool OverrideTextureHue;
     public SKColorF TextureOverrideColor = SKColors.White;
 
@@ -16,6 +22,9 @@ public partial class Slimer
 
     // Hue, saturation and value of each untinted pixel.
     private Vector3[] defaultHSVs = [];
+
+    // The same, ready to be dyed.
+    private Vector3[]? dyeableHSVs;
     private float defaultTextureHue;
 
     public void ChangeSlimeColor(SKColorF col)
@@ -29,20 +38,27 @@ public partial class Slimer
     public static SKColorF ConvertSlimeTextureHSVToColor(float h, float s, float v) =>
         SKColorF.FromHsv(h * 360, (s + 1) / 2 * 100, (v + 1) / 2 * 100);
 
+    /// <summary>The colour that leaves the texture as it is.</summary>
+    public SKColorF OwnColor => SKColorF.FromHsv(defaultTextureHue * 360, 50, 50);
+
     /// <summary>Hue of the colour; its saturation and value count from the middle: half of each leaves them as they are.</summary>
     public void ChangeTextureHueSaturation(SKColorF colour)
     {
         if (Material?.MainTexture is not { } texture) return;
         var hsv = GameUtils.GetVector3ColorHSV(colour);
-        ChangeArrayHueSaturation(reusablePixels, hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
+        bool isOwn = MathF.Abs(hsv.Y - .5f) < OneStep && MathF.Abs(hsv.Z - .5f) < OneStep;
+        Recolour(reusablePixels, isOwn ? defaultHSVs : dyeableHSVs ??= MakeDyeable(defaultHSVs), hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
         texture.Pixels = reusablePixels;
         skin?.Retexture();
     }
 
-    public void ChangeArrayHueSaturation(SKColor[] pixels, float hue, float saturation, float value)
+    public void ChangeArrayHueSaturation(SKColor[] pixels, float hue, float saturation, float value) =>
+        Recolour(pixels, defaultHSVs, hue, saturation, value);
+
+    private void Recolour(SKColor[] pixels, Vector3[] hsvs, float hue, float saturation, float value)
     {
-        if (pixels.Length != defaultHSVs.Length)
-            throw new ArgumentException($"pixels array size differs from defaultHSVs ({pixels.Length} != {defaultHSVs.Length})");
+        if (pixels.Length != hsvs.Length)
+            throw new ArgumentException($"pixels array size differs from defaultHSVs ({pixels.Length} != {hsvs.Length})");
         int side = (int)MathF.Sqrt(pixels.Length);
         if (side * side != pixels.Length)
             throw new InvalidOperationException($"Invalid texture size: {pixels.Length}");
@@ -50,12 +66,39 @@ public partial class Slimer
         float shift = hue == -1 ? 0 : GameUtils.Mod(hue - defaultTextureHue, 1);
         ForEachPixel(pixels.Length, i =>
         {
-            var hsv = defaultHSVs[i];
+            var hsv = hsvs[i];
             pixels[i] = (SKColor)SKColorF.FromHsv(
                 GameUtils.Mod(shift + hsv.X, 1) * 360,
                 Math.Clamp(hsv.Y + saturation, 0, 1) * 100,
                 Math.Clamp(hsv.Z + value, 0, 1) * 100);
         });
+    }
+
+    /// <summary>
+    /// A dye covers alike whatever it is stirred into: pale textures become as full as others, and only hints remain of foreign hues.
+    /// </summary>
+    private Vector3[] MakeDyeable(Vector3[] hsvs)
+    {
+        var (way, saturation, value) = (Vector2.Zero, 0f, 0f);
+        foreach (var hsv in hsvs)
+        {
+            var (sin, cos) = MathF.SinCos(hsv.X * MathF.Tau);
+            way += hsv.Y * new Vector2(cos, sin);
+            saturation += hsv.Y;
+            value += hsv.Z;
+        }
+        float unity = way.Length() / MathF.Max(saturation, 1);
+        float reach = .04f + .05f * (1 - unity);
+        float fuller = DyedSaturation - saturation / hsvs.Length, brighter = DyedValue - value / hsvs.Length;
+        var dyeable = new Vector3[hsvs.Length];
+        ForEachPixel(hsvs.Length, i =>
+        {
+            var hsv = hsvs[i];
+            float away = MathF.Sin((hsv.X - defaultTextureHue) * MathF.Tau) / MathF.Tau;
+            float hint = reach * MathF.Tanh(away / reach) * MathF.Min(hsv.Y / .1f, 1);
+            dyeable[i] = new(defaultTextureHue + hint, hsv.Y + fuller, hsv.Z + brighter);
+        });
+        return dyeable;
     }
 
     public static Vector3[] GetPixelHSVs(SKColor[] pixels)
@@ -96,6 +139,7 @@ public partial class Slimer
         OverrideTextureHue |= colour.ApplyMode == SlimeOverrideMode.Store;
         TextureOverrideColor = colour.Get(TextureOverrideColor, SlimeOverrideMode.Store);
         reusablePixels = Material?.MainTexture?.Pixels ?? [];
+        dyeableHSVs = null;
         if (reusablePixels.Length == 0) return;
         defaultHSVs = GetPixelHSVs(reusablePixels);
         defaultTextureHue = GetAverageHue(reusablePixels);

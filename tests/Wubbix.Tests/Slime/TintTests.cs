@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Tests.Slime;
@@ -44,6 +45,27 @@ public sealed class TintTests : IDisposable
         Tint(Slimer.GetAverageHue(untinted), .5f, .5f);
         Assert.All(untinted.Zip(Texture), pair => Assert.InRange(Math.Abs(pair.First.Red - pair.Second.Red), 0, 3));
     }
+
+    [Fact]
+    public void EveryBodyTakesTheColourOfItsBottle()
+    {
+        Slimer.RenderQuality = RenderQuality.Low; // small textures are dyed sooner
+        foreach (var body in CreateData.Instance.Protos)
+        {
+            slimer.ChangeSlime(body.Name);
+            var own = slimer.AverageColor;
+            foreach (var colour in CreateData.Instance.ProtoColors)
+            {
+                slimer.ChangeSlimeColor(colour.IsNone ? slimer.OwnColor : colour.Color);
+                var wanted = colour.IsNone ? own : colour.ButtonColor;
+                Assert.True(Difference(slimer.AverageColor, wanted) < .1f, $"{body.ButtonLabel} in {colour.ButtonLabel} is {(SKColor)slimer.AverageColor} instead of {(SKColor)wanted}");
+            }
+        }
+    }
+
+    /// <summary>The most that a channel is off.</summary>
+    private static float Difference(SKColorF a, SKColorF b) =>
+        MathF.Max(MathF.Abs(a.Red - b.Red), MathF.Max(MathF.Abs(a.Green - b.Green), MathF.Abs(a.Blue - b.Blue)));
 
     private SKColor[] Texture => slimer.Material!.MainTexture!.Pixels;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using static Wubbix.Look.FaceNumber;
 
 namespace Wubbix.Look;
@@ -19,6 +20,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     private Puppet drawing = null!;
     private FaceShape shape = null!;
     private FacePose goal = null!;
+    private IReadOnlyDictionary<SKColor, SKColor>? tones;
     private string mood = "rest";
     private float moodTime = MoodSeconds, untilBlink = 2;
 
@@ -53,6 +55,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
 
     public void Update()
     {
+        Dye();
         moodTime += Clock.RealDelta;
         float share = Ease.Soft.At(moodTime / MoodSeconds);
         foreach (var number in Numbers) shown[number] = from[number] + (goal[number] - from[number]) * share;
@@ -85,8 +88,16 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         Update();
     }
 
+    protected override void OnEnable() => Dye();
+
     /// <summary>The pet may have changed its colours meanwhile.</summary>
-    protected override void OnEnable() => drawing.Dye(Stage.One<PetDyes>().Tones);
+    private void Dye()
+    {
+        var now = Stage.One<PetDyes>().Tones;
+        if (now == tones) return;
+        tones = now;
+        drawing.Dye(now);
+    }
 
     private void Change()
     {

@@ -9,19 +9,16 @@ public static class FaceTones
     // Shadows turn towards blue on the shorter way round, lights away from it.
     private const float ColdHue = 240;
 
-    // Most of the jelly lies half in shadow.
-    private const float HalfShadow = .88f;
-
     // So much of the eyelids' own colour shows on them.
     private const float Paint = .35f;
 
     /// <summary>For a face whose eyelids are as the jelly is.</summary>
     public static Dictionary<SKColor, SKColor> Of(FaceRig rig, SKColorF iris, SKColorF jelly) => Of(rig, iris, jelly, jelly);
 
-    /// <param name="jelly">in full light</param>
+    /// <param name="jelly">as most of it is seen</param>
     public static Dictionary<SKColor, SKColor> Of(FaceRig rig, SKColorF iris, SKColorF eyelid, SKColorF jelly)
     {
-        var mid = Tone((SKColor)Shown(jelly), l => l * HalfShadow, 0, 1);
+        var mid = (SKColor)Shown(jelly);
         var lid = (SKColor)Blend(mid, 1, Shown(eyelid), Paint);
         return new()
         {

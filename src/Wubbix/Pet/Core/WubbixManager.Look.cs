@@ -42,10 +42,17 @@ public sealed partial class WubbixManager
         if (Slimer.Instance is not { } slimer) return;
         bool isPreview = previewProto.Length > 0;
         slimer.ChangeSlime(isPreview ? previewProto : CurrentProto, default, keepDecos: isPreview);
-        SKColorF color = CreateData.Instance.AllProtoColors.TryGetValue(CurrentColor, out var element) ? element.Color : FallbackColor;
-        slimer.ChangeSlimeColor(color);
-        PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)color);
+        ShowColor(CreateData.Instance.AllProtoColors.GetValueOrDefault(CurrentColor));
         if (!isPreview) LoadDecorations(slimer);
+    }
+
+    /// <summary>Dyes body and face. "No colour" is the body's own.</summary>
+    public static void ShowColor(CreateElementColor? colour)
+    {
+        if (Slimer.Instance is not { } slimer) return;
+        SKColorF dye = colour is null ? FallbackColor : colour.IsNone ? slimer.OwnColor : colour.Color;
+        slimer.ChangeSlimeColor(dye);
+        PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)dye);
     }
 
     /// <summary>Gives the face its eyes and whatever the pet wears on it.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Slime;
 
 namespace Wubbix.Pet;
 
@@ -29,7 +30,7 @@ public sealed partial class PetFace
     {
         leftEye.SetEyelidFromSlimeColor(color);
         rightEye.SetEyelidFromSlimeColor(color);
-        bodyColor = (SKColor?)slimer?.AverageColor;
+        bodyColor = (SKColor?)Slimer.Instance?.AverageColor;
         Dye();
     }
 

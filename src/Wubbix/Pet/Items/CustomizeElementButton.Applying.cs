@@ -77,8 +77,7 @@ public sealed partial class CustomizeElementButton
                 slimer.CreateAllChildObjects();
                 break;
             case CreateElementColor colour:
-                Slimer.Instance?.ChangeSlimeColor(colour.Color);
-                PetFace.Instance?.SetEyelidFromSlimeColor(colour.Color);
+                WubbixManager.ShowColor(colour);
                 break;
             case CreateElementIrisColor iris:
                 PetFace.Instance?.SetIrisColor(iris.Color, effect: true);

@@ -88,7 +88,7 @@ public sealed class SlimeSkin : IDisposable
 
     public void Draw(SKCanvas canvas, Vector3[] positions, Vector3[] normals, Vector2[] uvs, in Lighting light, double seconds)
     {
-        DyeWith(Times(material.Color, light.Color));
+        DyeWith(Times(material.Color, light.Tint));
         if (mesh.FitTo(canvas.LocalClipBounds, positions)) Grow();
         TieKnots(positions, normals, uvs, light with { Ambient = light.Ambient + Glow }, seconds);
         mesh.Smooth();

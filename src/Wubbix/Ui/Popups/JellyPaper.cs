@@ -12,7 +12,7 @@ internal abstract class JellyPaper : Component, IPrinted
 
     public void Draw(Painter painter)
     {
-        if (style is null) Dye();
+        Dye();
         painter.Draw(style, painter.Area);
     }
 

@@ -31,7 +31,7 @@ public sealed class JellySea : Component, IUpdated, IPrinted
 
     public void Draw(Painter painter)
     {
-        if (paper is null) Dye();
+        Dye();
         var area = painter.Area;
         float swing = Swing * MathF.Sin((float)Clock.RealTime * 1.3f);
         area.Inflate(2 * Reach + Swing, 0);
@@ -49,10 +49,10 @@ public sealed class JellySea : Component, IUpdated, IPrinted
         var now = JellyTones.Now;
         if (paper is not null && tones == now) return;
         tones = now;
-        paper = new(Paint);
+        paper = new(sheet => Paint(sheet, now));
     }
 
-    private void Paint(Sheet sheet)
+    private static void Paint(Sheet sheet, JellyTones tones)
     {
         var canvas = sheet.Canvas;
         using var shape = PaperWaves.Surface(sheet);
@@ -68,14 +68,14 @@ public sealed class JellySea : Component, IUpdated, IPrinted
         canvas.DrawPath(shape, gel);
         for (float x = 0; x < sheet.Width / 2 + 300; x += 300)
         {
-            PaintGleam(canvas, x - 150, sheet);
-            if (x > 0) PaintGleam(canvas, -x - 150, sheet);
+            PaintGleam(canvas, x - 150, sheet, tones);
+            if (x > 0) PaintGleam(canvas, -x - 150, sheet, tones);
         }
-        PaintBits(canvas, sheet);
+        PaintBits(canvas, sheet, tones);
     }
 
     /// <summary>Light on the crest of a wave.</summary>
-    private void PaintGleam(SKCanvas canvas, float x, Sheet sheet)
+    private static void PaintGleam(SKCanvas canvas, float x, Sheet sheet, JellyTones tones)
     {
         float y = -sheet.Height / 2;
         using var glow = new SKPaint { Shader = SKShader.CreateRadialGradient(new(0, 0), 90, [tones.Hi.WithAlpha(200), tones.Hi.WithAlpha(0)], SKShaderTileMode.Clamp) };
@@ -88,7 +88,7 @@ public sealed class JellySea : Component, IUpdated, IPrinted
         sheet.Line(FormattableString.Invariant($"M{x + 64} {y + 37}v.1"), SKColors.White, 8);
     }
 
-    private void PaintBits(SKCanvas canvas, Sheet sheet)
+    private static void PaintBits(SKCanvas canvas, Sheet sheet, JellyTones tones)
     {
         SKColor[] colours = [Palette.Rose, Palette.Marigold, Palette.Tomato];
         var random = new Random(8);
