@@ -38,12 +38,18 @@ public sealed class MinigamesService
     /// <param name="name">As the milestone list calls it.</param>
     public void OpenMinigame(string name) => TileOf(name)?.OnPress();
 
-    private static GameAreaItem? TileOf(string name) =>
-        Enum.TryParse(name, ignoreCase: true, out GameAreaAction game) ? GamesMenu.Instance?.GetGameButton(game) : null;
+    private static GameAreaItem? TileOf(string name) => TryRead(name, out var game) ? GamesMenu.Instance?.GetGameButton(game) : null;
 
     private void OnFeatureUnlocked(FeatureUnlockedSignal signal)
     {
-        if (signal.Feature.Type == PimboFeatureType.Minigame && Enum.TryParse(signal.Feature.Name, ignoreCase: true, out GameAreaAction game))
-            SetMinigameAvailable(game, true);
+        if (signal.Feature.Type == PimboFeatureType.Minigame && TryRead(signal.Feature.Name, out var game)) SetMinigameAvailable(game, true);
+    }
+
+    /// <summary>The milestone list comes from outside, and may know games that this version doesn't.</summary>
+    private static bool TryRead(string name, out GameAreaAction game)
+    {
+        if (Enum.TryParse(name, ignoreCase: true, out game) && Enum.IsDefined(game)) return true;
+        Log.Warning($"The milestone list names a game {name}, which the menu doesn't have.");
+        return false;
     }
 }

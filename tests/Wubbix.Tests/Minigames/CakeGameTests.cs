@@ -1,0 +1,62 @@
+using Wubbix.Minigames;
+using Wubbix.Pet;
+
+namespace Wubbix.Tests.Minigames;
+
+public class CakeGameTests
+{
+    [Fact]
+    public void A_round_is_won_by_finger_and_pays()
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        var manager = (ZazereGameManager)open.Manager;
+        for (int i = 0; i < 5; i++)
+        {
+            open.Game.Tap(300, 800);
+            open.Game.StepSeconds(.9f);
+        }
+        Assert.Equal(5, manager.Game.NeedlesCorrect);
+        open.Game.StepSeconds(3.5f);
+        Assert.Equal((10, 1, 10), (manager.GetGameCoins(), manager.GetGameCrowns(), UserData.PendingGameCoins));
+        Assert.Equal((1, 0), (open.Game.Count("ZazereRoundEnded"), open.Game.Count("ZazereGameEnded")));
+        open.Press("ZazereProgressPanel", "QuitButton");
+        open.Game.StepSeconds(1);
+        open.Press("GamePausePopup", "QuitButton");
+        open.Game.StepSeconds(3);
+        Assert.Equal((10, WubbixManager.State.Play, true), (open.Gain, WubbixManager.Instance!.GetAppState(), GamesMenu.Instance!.IsActive));
+        Assert.Empty(open.Game.Errors);
+    }
+
+    [Fact]
+    public void Candles_on_candles_cost_lives_until_the_game_is_lost()
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        var manager = (ZazereGameManager)open.Manager;
+        // The cake stands still, so every candle after the first hits it.
+        manager.Game.Clear();
+        manager.Game.StartRound(new() { Speed = 0, Goal = 9 }, showIndex: 1);
+        open.Game.StepSeconds(1);
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.Equal(GameManagerBase.State.PLAY_ROUND, manager.Now);
+            open.Game.Tap(300, 800);
+            open.Game.StepSeconds(1);
+        }
+        Assert.Equal(1, manager.Game.NeedlesCorrect);
+        open.Game.StepSeconds(2);
+        Assert.Equal(GameManagerBase.State.SHOW_WIN, manager.Now);
+        Assert.True(CommonUIManager.GameSuccessPopup!.Node.Active);
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(10, 55)]
+    [InlineData(30, 5)]
+    [InlineData(99, 5)]
+    public void Quick_candles_bring_more_points(float seconds, int points)
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        ((ZazereGameManager)open.Manager).PlacedNeedle(seconds);
+        Assert.Equal(points, open.Manager.GetGamePoints());
+    }
+}
