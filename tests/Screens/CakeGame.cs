@@ -8,10 +8,27 @@ static class CakeGame
 {
     public static void Begin(Stand stand) => Minigames.Open(stand, MinigameTable.Zazere);
 
-    public static void Shooting(Stand stand)
+    public static void Shooting(Stand stand) => Play(stand, new() { Speed = -110, Goal = 8, StartNeedles = 4, StartNeedleTypes = [1, 2] }, round: 6, shots: 1);
+
+    public static void CandleOnCandle(Stand stand)
     {
-        Minigames.Open(stand, MinigameTable.Zazere, round: 4);
+        Play(stand, new() { Speed = 0, Goal = 8 }, round: 2, shots: 1);
         stand.Wait(1);
-        for (int i = 0; i < 8; i++) stand.Later(.9f * i, () => stand.Tap(300, 800));
+        stand.Tap(300, 800);
+    }
+
+    public static void ServingTheCake(Stand stand)
+    {
+        Play(stand, new() { Speed = 90, Goal = 1, StartNeedles = 6, StartNeedleTypes = [0, 3] }, round: 3, shots: 1);
+        stand.Wait(.9f);
+    }
+
+    private static void Play(Stand stand, ZazereRoundData data, int round, int shots)
+    {
+        var game = ((ZazereGameManager)Minigames.Open(stand, MinigameTable.Zazere, round)).Game;
+        game.Clear();
+        game.StartRound(data, round);
+        stand.Wait(1);
+        for (int i = 0; i < shots; i++) stand.Tap(300, 800);
     }
 }

@@ -31,12 +31,14 @@ public sealed class Hider : Component, IUpdated
 
     public static bool IsAnyActive() => Stage.Current.One<Count>().Active > 0;
 
-    public static Node Build(string name, Rect place, params ReadOnlySpan<Node> pieces)
+    /// <summary>Puts what lies behind it in the shade; what matters is drawn after it.</summary>
+    /// <param name="pieces">In the light.</param>
+    public static Hider Build(string name, params ReadOnlySpan<Node> pieces)
     {
         var hider = new Hider();
-        var node = new Node(name, place) { hider, hider.group };
+        var node = new Node(name, Rect.Fill()) { hider, hider.group, new Node("Dim", Rect.Fill()) { new RoomDimmer() } }.Hidden();
         foreach (var piece in pieces) node.Add(piece);
-        return node.Hidden();
+        return hider;
     }
 
     public bool IsShown() => Now is State.DELAY or State.FADE_IN or State.SHOW;

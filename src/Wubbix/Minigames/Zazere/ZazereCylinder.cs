@@ -18,6 +18,9 @@ public sealed class ZazereCylinder : Component, IUpdated
     /// <summary>The cake looks different in each of so many rounds.</summary>
     private const int StyleCount = 4;
 
+    /// <summary>How small the cake is when it reaches the pet's mouth.</summary>
+    private const float Bite = .22f;
+
     private const float Size = 414, Candle = .74f, CandleRadius = 192, WholeScale = 1.07f;
 
     private static readonly PictureStyle Rotating = new(7 / Size, false);
@@ -110,7 +113,7 @@ public sealed class ZazereCylinder : Component, IUpdated
 
     private void Disappear()
     {
-        SetScale(Easings.Apply(1, 0, timer, DISAPPEAR_DURATION, EaseFunc.SineEaseIn, .5f));
+        SetScale(Easings.Apply(1, eater is null ? 0 : Bite, timer, DISAPPEAR_DURATION, EaseFunc.SineEaseIn, .5f));
         if (eater is not null) Node.Position = Vector3.Lerp(home, eater.Position, Easings.Apply(0, 1, timer, DISAPPEAR_DURATION, EaseFunc.QuadraticEaseIn));
         if (timer < DISAPPEAR_DURATION) return;
         ZazereGame.Instance!.ClearCakeNeedles();

@@ -3,7 +3,7 @@ namespace Wubbix.Minigames;
 public sealed partial class ZazereGame
 {
     private const string DISAPPEAR = "Disappear";
-    private const float Middle = Canvas.BoardWidth / 2, CakeY = 478, PetTop = 1004;
+    private const float Middle = Canvas.BoardWidth / 2, CakeY = 502, PetTop = 1004;
 
     /// <summary>The pet tosses a candle with its head.</summary>
     private static readonly Clip Flick = new Clip().ScaleY(.05f, .96f).ScaleY(.13f, 1.035f, EaseFunc.QuadraticEaseOut).ScaleY(.26f, 1);
@@ -17,9 +17,17 @@ public sealed partial class ZazereGame
     private readonly ZazereCylinder zazereCylinder = ZazereCylinder.Build(Middle, CakeY);
     private readonly Animator flightArrow = new(ArrowMoves);
     private readonly Onlooker pet = Onlooker.Build(PetTop);
-    private readonly Node mouth = new("Mouth", Rect.OnBoard(Middle, PetTop + 246, 0, 0));
+    private readonly Particles winEffect = new("celebration"), crumbs = new("food-crumbs");
+    private readonly Node mouth;
 
-    public ZazereGame() => needlesPool = new(flight, ZazereNeedle.Build);
+    /// <summary>Leaves only the cake and the pet in the light.</summary>
+    public Hider HiderTop { get; } = Hider.Build("HiderTop", HintNote.Build(Rect.OnBoard(Middle, 240, 300, 66), "Tap to toss!", 2));
+
+    public ZazereGame()
+    {
+        needlesPool = new(flight, ZazereNeedle.Build);
+        mouth = new("Mouth", Rect.OnBoard(Middle, PetTop + 246, 0, 0)) { crumbs };
+    }
 
     public Node Build()
     {
@@ -28,7 +36,7 @@ public sealed partial class ZazereGame
         for (int i = 0; i < 5; i++) arrow.Add(new Node("Dot" + i, Rect.OnBoard(Middle, 812 - 20 * i, 12 - i, 12 - i)) { new Group(), new Image("particles/dot") { Style = PictureStyle.Plain } });
         pet.Node.Add(new Node("Hole", Rect.Top(62, 18).PivotAt(.5f, .5f).Shift(0, -18)) { new Paper(Hole) });
         pet.Node.Add(needleSource);
-        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), arrow, zazereCylinder.Node, pet.Node, flight, mouth };
+        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), HiderTop.Node, arrow, zazereCylinder.Node, pet.Node, flight, mouth, new Node("WinEffect", Rect.OnBoard(Middle, PetTop, 0, 0)) { winEffect } };
     }
 
     /// <summary>The dots run towards the cake.</summary>

@@ -160,7 +160,7 @@ public sealed partial class ZazereGame : Component, IUpdated, IPressed
                 else OfferContinue();
                 break;
             case State.CLEAR_CAKE when timer > ClearingCake:
-                if (win) Manager.AddRoundCoins();
+                if (win) Celebrate();
                 SetState(State.ROUND_END);
                 break;
             case State.ROUND_END when !win || timer > Celebration:
@@ -218,6 +218,27 @@ public sealed partial class ZazereGame : Component, IUpdated, IPressed
         zazereCylinder.StopRound(eater: mouth);
         pet.React("ah", ClearingCake);
         SetState(State.CLEAR_CAKE);
+    }
+
+    private void Celebrate()
+    {
+        Manager.AddRoundCoins();
+        winEffect.Play();
+        Run(Chew());
+    }
+
+    private IEnumerator<Wait> Chew()
+    {
+        crumbs.Play();
+        AudioManager.Instance.Play("Munch_Sound_1");
+        for (int i = 0; i < 3; i++)
+        {
+            pet.React("chew", 1, Flick);
+            yield return Wait.Seconds(.2f);
+            pet.React("nibble", 1);
+            yield return Wait.Seconds(.16f);
+        }
+        pet.React("savour", .8f);
     }
 
     private void OfferContinue()

@@ -17,6 +17,7 @@ public sealed class ZazereGameManager : GameManagerBase
     public ZazereProgressPanel ZazereProgressPanel { get; } = new();
 
     protected override MinigamePanelBase Panel => ZazereProgressPanel;
+    protected override Hider HiderTop => Game.HiderTop;
     protected override MissionType? Mission => MissionType.Zazere;
     protected override int StartLives => 4;
 
@@ -24,8 +25,9 @@ public sealed class ZazereGameManager : GameManagerBase
     /// <param name="seconds">Since the one before.</param>
     public void PlacedNeedle(float seconds)
     {
-        float least = FirebaseHelper.GetInt("ZazereMaxPerNeedle", 100);
-        float earned = Easings.Apply(least, 1, seconds, SlowestNeedle, EaseFunc.SineEaseOut);
+        HiderTop.Hide(now: false, removeClones: true);
+        float most = FirebaseHelper.GetInt("ZazereMaxPerNeedle", 100);
+        float earned = Easings.Apply(most, 1, seconds, SlowestNeedle, EaseFunc.SineEaseOut);
         AddPoints(PointStep * (int)MathF.Ceiling(earned / PointStep));
     }
 

@@ -34,11 +34,12 @@ public sealed class ZazereNeedle : Component, IUpdated
     /// <summary>A candle has turned over by this share of its flight, so that it comes in upright.</summary>
     private const float TurnShare = .7f;
 
-    private const string IDLE = "Idle", PLACED = "Placed", EXPLODE = "Explode", FADE = "Fade";
+    private const string IDLE = "Idle", APPEAR = "Appear", PLACED = "Placed", EXPLODE = "Explode", FADE = "Fade";
 
     private static readonly Choreography Moves = new Choreography()
         .Start(IDLE)
         .On(IDLE)
+        .On(APPEAR, new Clip().Of("Picture").Y(0, -90).ScaleY(0, 0).ScaleX(0, .7f).ScaleY(.07f, 0).Y(.07f, -90).Y(.2f, 0, EaseFunc.QuadraticEaseOut).ScaleY(.2f, 1.1f).ScaleX(.2f, .95f).ScaleY(.28f, 1).ScaleX(.28f, 1))
         .On(PLACED, new Clip().Of("Picture").ScaleY(.05f, .8f).ScaleX(.05f, 1.2f).ScaleY(.16f, 1.08f).ScaleX(.16f, .95f).ScaleY(.26f, 1).ScaleX(.26f, 1))
         .On(EXPLODE, new Clip().Of("Picture").Opacity(.35f, 1).Opacity(FAIL_FLY_DURATION, 0).Call(nameof(Remove), FAIL_FLY_DURATION))
         .On(FADE, new Clip().Of("Picture").Opacity(.2f, 0).Scale(.2f, .7f).Call(nameof(Remove), .2f));
@@ -73,7 +74,12 @@ public sealed class ZazereNeedle : Component, IUpdated
         SetState(State.WAIT);
     }
 
-    public void AppearOnSource(Node source) => PutInto(source, default, 0);
+    /// <summary>Grows out of the pet's head.</summary>
+    public void AppearOnSource(Node source)
+    {
+        PutInto(source, default, 0);
+        animator.Fire(APPEAR);
+    }
 
     /// <summary>Stands in the cake from the start.</summary>
     /// <param name="turn">Round the cake, in degrees.</param>
@@ -89,6 +95,7 @@ public sealed class ZazereNeedle : Component, IUpdated
         (posFrom, posTo) = (Node.Position, target.Position);
         (angleFrom, angleTo) = (Node.Angle, Node.Angle + 180);
         (scaleFrom, scaleTo) = (Node.Scale, Node.Scale * target.WorldScale.X / Node.WorldScale.X);
+        animator.Fire(IDLE);
         AudioManager.Instance.Play("Swish");
         SetState(State.FLY);
     }
@@ -155,7 +162,6 @@ public sealed class ZazereNeedle : Component, IUpdated
     {
         Node.MoveTo(parent, keepWorldPlace: false);
         (Node.LocalPosition, Node.Angle, Node.Scale) = (new(place, 0), angle, 1);
-        animator.Fire(IDLE);
     }
 
     private void SetState(State state)

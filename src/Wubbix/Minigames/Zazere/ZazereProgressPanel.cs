@@ -6,8 +6,8 @@ public sealed class ZazereProgressPanel() : MinigamePanelBase("marks/heart")
     private readonly InventoryProgressBar zazereProgressBar = new();
     private ZazereRoundData round = new();
 
-    public Node Build() => Build("ZazereProgressPanel", Rect.OnBoard(300, 478, 236, 104),
-        zazereProgressBar.Build("ZazereProgressBar", Rect.Top(240, 36).PivotAt(.5f, .5f).Shift(0, -168), "minigames/cake/candle"));
+    public Node Build() => Build("ZazereProgressPanel", Rect.OnBoard(300, 502, 236, 104),
+        zazereProgressBar.Build("ZazereProgressBar", Rect.Top(240, 36).PivotAt(.5f, .5f).Shift(0, -164), "minigames/cake/candle"));
 
     /// <param name="showIndex">The round's number for the player.</param>
     public void Show(ZazereRoundData round, int showIndex)

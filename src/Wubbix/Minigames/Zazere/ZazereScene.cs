@@ -10,6 +10,6 @@ public static class ZazereScene
     public static void Build(Scene scene)
     {
         var manager = new ZazereGameManager();
-        scene.Add(GameBoard.Build("ZazereGame", manager, Cloth, new Node("Rays", Rect.OnBoard(300, 478, 0, 0)) { new SunRays(Rays) }, manager.Game.Build(), manager.ZazereProgressPanel.Build()));
+        scene.Add(GameBoard.Build("ZazereGame", manager, Cloth, new Node("Rays", Rect.OnBoard(300, 502, 0, 0)) { new SunRays(Rays) }, manager.Game.Build(), manager.ZazereProgressPanel.Build()));
     }
 }
