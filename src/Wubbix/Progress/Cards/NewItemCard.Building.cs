@@ -44,6 +44,12 @@ public partial class NewItemCard
         Show(CardPaper.Of(element.Type), hasName ? NameOf(element) : "", hasCoins: false);
     }
 
+    private void ShowThing(string picture, string name, CardPaper kind)
+    {
+        (icon.Name, icon.Dye) = (picture, null);
+        Show(kind, name, hasCoins: false);
+    }
+
     private void ShowCoins(int amount)
     {
         coinsLabel.Show(amount);

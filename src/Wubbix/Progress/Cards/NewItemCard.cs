@@ -43,6 +43,13 @@ public partial class NewItemCard : Component, IUpdated
         Node.Active = true;
     }
 
+    /// <summary>Shows something that the catalogue doesn't know. Whoever does so also gives it to the player.</summary>
+    public void SetThing(string picture, string name, CardPaper kind)
+    {
+        ShowThing(picture, name, kind);
+        Node.Active = true;
+    }
+
     public void Hide() => Node.Active = false;
 
     public void Fly(Vector3 from, Vector3 to)

@@ -42,7 +42,7 @@ public sealed partial class CommonUIManager
         },
         DailyRewardPanel.Build().Hidden(),
         ChestPanel.Build().Hidden(),
-        Hidden<SeasonRewardPanel>("SeasonRewardPanel"),
+        SeasonRewardPanel.Build().Hidden(),
         MilestoneRVClaimPopup.Build().Hidden(),
         LuckyWheelNoSpinsPopup.Build().Hidden(),
         DailyEmotionsManager.Build().Hidden(),
