@@ -22,6 +22,14 @@ public sealed class Painter(Stage stage)
     private Matrix4x4 view = Matrix4x4.Identity;
     private HashSet<(Prints, float Scale)>? rehearsed;
 
+    /// <summary>For a picture away from the screen, which may be made on a worker thread.</summary>
+    public static Painter On(SKCanvas canvas)
+    {
+        var painter = new Painter(Stage.Current);
+        painter.Begin(canvas, Matrix4x4.Identity);
+        return painter;
+    }
+
     public SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>0..1, already multiplied through all groups around the node.</summary>
@@ -100,13 +108,20 @@ public sealed class Painter(Stage stage)
         float x = place.Width / box.Width, y = place.Height / box.Height;
         var area = new SKRect(place.Left + (print.Area.Left - box.Left) * x, place.Top + (print.Area.Top - box.Top) * y,
             place.Left + (print.Area.Right - box.Left) * x, place.Top + (print.Area.Bottom - box.Top) * y);
+        Draw(print.Image, area, Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale / print.Scale, tint, grey);
+    }
+
+    /// <summary>Shows a picture that somebody has made for this place, sharp as soon as it stands still.</summary>
+    public void Draw(SKImage image, SKRect place) => Draw(image, place, place.Width * PixelScale / image.Width, SKColors.White, 0);
+
+    private void Draw(SKImage image, SKRect area, float shrinking, SKColor tint, float grey)
+    {
         picture.Color = SKColors.White.WithAlpha(Alpha(tint.Alpha));
         picture.ColorFilter = filters.For(tint, grey);
-        float shrinking = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale / print.Scale;
         if (isStill && shrinking is > 1 / Prints.SameScale and < Prints.SameScale && IsUpright)
-            DrawOnWholePixels(print.Image, area);
+            DrawOnWholePixels(image, area);
         else
-            Canvas.DrawImage(print.Image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
+            Canvas.DrawImage(image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
     }
 
     /// <summary>Finds out which prints pieces are going to need, and at which scales.</summary>

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Wubbix.Challenges;
+using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Slime;
@@ -30,6 +31,7 @@ public static class MainScene
     {
         var canvas = Canvas.Build("Canvas");
         canvas.Add(WubbixMenu.Build(out var covers));
+        canvas.Add(SlimeGallery.Build().Hidden());
         canvas.Add(creator.MainPanel);
         canvas.Add(quest.MainPanel);
         canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());

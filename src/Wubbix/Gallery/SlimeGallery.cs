@@ -1,9 +1,13 @@
+using Wubbix.Ads;
+using Wubbix.Pet;
+using Wubbix.Slime;
+
 namespace Wubbix.Gallery;
 
-/// <summary>The player's slimes on their shelves.</summary>
-public sealed partial class SlimeGallery : Component
+/// <summary>All that the player has made and could make, on pages beside each other: slimes, cards, recipes, games and the shop. The pet looks over its edge.</summary>
+public sealed partial class SlimeGallery : Component, IUpdated
 {
-    /// <summary>The tabs. Their names are part of stored keys.</summary>
+    /// <summary>The pages from left to right. Their names are part of stored keys.</summary>
     public enum Group
     {
         Fun = 0,
@@ -14,7 +18,9 @@ public sealed partial class SlimeGallery : Component
         Store = 5,
     }
 
-    /// <summary>None until the gallery is there.</summary>
+    private bool isListKnown;
+
+    /// <summary>None until the main scene is there.</summary>
     public static SlimeGallery? Instance => Stage.Current.Scenes.Get<SlimeGallery>();
 
     /// <summary>The album counts down to its next offers.</summary>
@@ -24,13 +30,121 @@ public sealed partial class SlimeGallery : Component
 
     public static bool IsGalleryActive() => Instance is { Node.ActiveInScene: true };
 
-    public void ChangeGroup(Group group) => ActiveGroup = group;
+    // ---- in and out
+
+    public void Show() => Show(showBanner: true);
+
+    public void Show(bool showBanner)
+    {
+        WubbixManager.Instance?.ShowJelly("Gallery");
+        Slimer.SetFrameRate(isGUIMode: true);
+        Node.Active = true;
+        if (!isListKnown) CreateSlimeList();
+        pager.Initialize();
+        foreach (var page in pages.Values) page.List.Refresh();
+        AppManager.AnalyticsEvent("GalleryShow");
+        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true, showBg: false, showAboutAndMissions: false);
+        ChangeGroup(ActiveGroup, changeContentScroller: false);
+        pager.SetNewScreenImmediate(PageOf(ActiveGroup));
+        if (showBanner) AdManager.ShowIfAvailable(AdFlow.BannerGallery);
+    }
+
+    public void Hide()
+    {
+        if (!Node.Active) return;
+        Leave();
+        WubbixManager.Instance?.ReturnFromGameToPrevState();
+    }
+
+    /// <summary>Makes room for something that begins here and leads back here.</summary>
+    private void Leave()
+    {
+        Farewell.Leave(sheet, Node, Sinks);
+        Node.Active = false;
+        FingerPanel.Instance?.Hide();
+        Slimer.SetFrameRate(isGUIMode: false);
+        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        AppManager.UpdateBanner();
+    }
+
+    // ---- pages
+
+    public void ChangeGroup(Group group) => ChangeGroup(group, changeContentScroller: true);
+
+    private void ChangeGroup(Group group, bool changeContentScroller)
+    {
+        ActiveGroup = group;
+        if (changeContentScroller) pager.ChangeScreen(PageOf(group), triggerChangeEvent: false);
+        foreach (var page in pages.Values) page.Scroll.Stop();
+        Stage.Preferences.SetInt("TabUsed-" + group, 1);
+        if (Node.ActiveInScene) AppManager.SetAnalyticsScreen("Gallery" + group, "Gallery");
+    }
+
+    private void OnChangeSelectionTab(Group group)
+    {
+        if (group == ActiveGroup) Run(ScrollToEdge(pages[group]));
+        ChangeGroup(group);
+        ReportTab("button");
+    }
+
+    private void OnSwiped(int page)
+    {
+        if (Groups[page] == ActiveGroup) return;
+        ChangeGroup(Groups[page], changeContentScroller: false);
+        ReportTab("swipe");
+    }
+
+    private void ReportTab(string source) => AppManager.AnalyticsEvent("GalleryTab", new() { ["group"] = ActiveGroup.ToString(), ["source"] = source });
+
+    /// <summary>Back to the top, within a quarter of a second.</summary>
+    private static IEnumerator<Wait> ScrollToEdge(GalleryPage page)
+    {
+        const float Seconds = .25f;
+        var start = page.Scroll.Position;
+        for (float passed = 0; passed < Seconds && !page.Scroll.IsDragged; passed += Stage.Current.Clock.Delta)
+        {
+            page.Scroll.Stop();
+            page.Scroll.Position = start with { Y = Easings.Interpolate(passed / Seconds, EaseFunc.QuadraticEaseOut) * (1 - start.Y) + start.Y };
+            yield return Wait.Frame;
+        }
+        if (!page.Scroll.IsDragged) page.Scroll.Position = start with { Y = 1 };
+    }
+
+    public void Update()
+    {
+        float inView = -pagesNode.LocalPosition.X / SheetWidth - .5f;
+        tabs.Show(inView);
+        for (int i = 0; i < Groups.Length; i++) pages[Groups[i]].Look.Opacity = MathF.Abs(inView - i) < 1 ? 1 : 0;
+    }
+
+    // ---- slimes
+
+    /// <summary>The player has tapped a slime: the pet becomes it, or itself again.</summary>
+    public void OnSelect(SlimeUIElement element)
+    {
+        AppManager.BusyPanelShow(false);
+        if (!AdManager.ShowIfAvailable(AdFlow.Change, Change)) Change();
+
+        void Change()
+        {
+            AppManager.BusyPanelHide();
+            Become(element);
+        }
+    }
+
+    private void Become(SlimeUIElement element)
+    {
+        if (WubbixManager.Instance is not { } manager || Slimer.Instance is not { IsChangeInProgress: false }) return;
+        manager.BecomeSlime(element);
+        Slimer.SetFrameRate(isGUIMode: true);
+        pet.Cheer();
+    }
 
     /// <summary>Builds the album anew when its offers have changed.</summary>
     public void UpdateAlbumIfChanged() { }
 
     /// <summary>What all slimes for sale cost together, in credits.</summary>
-    public static int GetTotalGalleryCost() => 0;
+    public static int GetTotalGalleryCost() => SlimeGalleryBasic.Instance.SlimeListElems.Sum(static element => element.Cost);
 
     /// <summary>The pictures of a colour's bottle: the glass, and what is dyed in it.</summary>
     public static (string Container, string Fill) GetColorSprite(ProtoColorType type) => type switch

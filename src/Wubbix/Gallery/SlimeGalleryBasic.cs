@@ -8,7 +8,10 @@ namespace Wubbix.Gallery;
 public sealed class SlimeGalleryBasic
 {
     private const string BuiltIn = "SlimeList.txt";
-    private const char Header = '!', Comment = '#', Hidden = '&';
+    private const char Header = '!', Comment = '#';
+
+    /// <summary>At the end of a line: a slime that no shelf shows.</summary>
+    public const char Hidden = '&';
 
     private readonly Dictionary<string, SlimeUIElement> nameToSlimeDict = [];
     private readonly Dictionary<string, SlimeUIElement> uuidToSlimeDict = [];
@@ -23,9 +26,16 @@ public sealed class SlimeGalleryBasic
 
     public List<SlimeUIElement> SlimeListElems { get; } = [];
 
+    /// <summary>The player can give hearts.</summary>
+    public bool IsLikeEnabled { get; private set; }
+
+    /// <summary>Told when the slimes may be others than before.</summary>
+    public event Action? Changed;
+
     /// <summary>Reads the folders anew.</summary>
     public void CreateSlimeList()
     {
+        IsLikeEnabled = FirebaseHelper.GetBool("GalleryLikeEnabled", false);
         Lines.Clear();
         SlimeListElems.Clear();
         nameToSlimeDict.Clear();
@@ -34,6 +44,7 @@ public sealed class SlimeGalleryBasic
         AddBuiltInLines();
         foreach (string line in Lines)
             if (line.TrimStart() is not [Header or Comment, ..]) Add(ReadLine(line));
+        Changed?.Invoke();
     }
 
     /// <summary>Puts a new built-in slime at the end of the last shelf; one that is listed already keeps its place.</summary>
@@ -62,6 +73,7 @@ public sealed class SlimeGalleryBasic
         return at >= 0 ? SlimeListElems[at] : throw new ArgumentException("Missing Slime");
     }
 
+    public bool Has(string slimename) => nameToSlimeDict.ContainsKey(slimename);
     public SlimeUIElement GetSlimeUIFromUuid(string uuid) => uuidToSlimeDict[uuid];
     public bool SlimeUuidExists(string? uuid) => !string.IsNullOrEmpty(uuid) && uuidToSlimeDict.ContainsKey(uuid);
     public int GetUserSlimeCount() => SlimeListElems.Count(element => element.IsUser);
@@ -79,17 +91,6 @@ public sealed class SlimeGalleryBasic
         return slimeImages[name] = LoadImage(name);
     }
 
-    /// <summary>One icon a frame.</summary>
-    public IEnumerator<Wait> LoadSlimeImages(IEnumerable<string> names)
-    {
-        foreach (string name in names)
-        {
-            if (slimeImages.ContainsKey(name)) continue;
-            GetSlimeImage(name);
-            yield return Wait.Frame;
-        }
-    }
-
     private void Add(SlimeUIElement element)
     {
         SlimeListElems.Add(element);
@@ -104,9 +105,9 @@ public sealed class SlimeGalleryBasic
             if (SlimeUIElement.ParseName(name, out _, out _, out bool isLocal, out bool isQuest, out _, out _))
                 (isLocal ? isQuest ? quests : own : gifts).Add(name);
         quests.Reverse();
-        Lines.AddRange(["!My Slimes;categoryUserIcon", .. own]);
-        if (gifts.Count > 0) Lines.AddRange(["!Gifts from Friends;categoryGiftIcon", .. gifts]);
-        Lines.AddRange(["!Zo-Zo's Slimes;categoryQuestIcon", .. quests]);
+        Lines.AddRange(["!My Slimes;icons/slime-jar", .. own]);
+        if (gifts.Count > 0) Lines.AddRange(["!Gifts from Friends;prizes/gift", .. gifts]);
+        Lines.AddRange(["!Zo-Zo's Slimes;icons/mixing-bowl", .. quests]);
     }
 
     /// <summary>Slimes for special modes come last and are never shown.</summary>
@@ -117,10 +118,10 @@ public sealed class SlimeGalleryBasic
         string[] lines = file.Text.Split(["\r\n", "\n"], StringSplitOptions.RemoveEmptyEntries);
         string[] hidden = [.. lines.Where(SlimeStorage.IsSlimeInternal).Order(StringComparer.Ordinal)];
         Lines.AddRange(lines.Except(hidden));
-        if (hidden.Length > 0) Lines.AddRange(["!Hidden - Development;categoryUserIcon&", .. hidden.Select(line => line + Hidden)]);
+        if (hidden.Length > 0) Lines.AddRange(["!Hidden - Development;icons/slime-jar&", .. hidden.Select(line => line + Hidden)]);
     }
 
-    private static SlimeUIElement ReadLine(string line)
+    public static SlimeUIElement ReadLine(string line)
     {
         string[] fields = line.Replace(Hidden.ToString(), "").Split(';');
         string name = Path.GetFileName(fields[0].Trim());

@@ -50,6 +50,7 @@ public partial class Slimer
     {
         File.Delete(SlimeStorage.GetPersistentFname(element.Name));
         File.Delete(SlimeStorage.GetPersistentIconFname(element.Name));
+        SlimeGalleryBasic.Instance.CreateSlimeList();
     }
 
     public void OnDeleteDisabled() => InAppMessage.Show(Translations.Translate("DeleteDisabled", "This slime can't be deleted."));

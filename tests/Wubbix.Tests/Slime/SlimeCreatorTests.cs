@@ -199,7 +199,7 @@ public sealed class SlimeCreatorTests : IDisposable
 
     private void Open()
     {
-        game.Tap(PlayRoomMenu.Instance!.CreatorHolder);
+        WubbixManager.Instance!.OpenCreator();
         game.StepSeconds(1);
         Assert.Equal(State.ProtoSelect, Creator.CurrentState);
     }

@@ -16,9 +16,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
 
     private readonly FacePose from = new(), shown = new();
     private readonly FaceGaze gaze = new();
-    private FaceScript script = null!;
-    private Puppet drawing = null!;
-    private FaceShape shape = null!;
+    private FaceSketch sketch = null!;
     private FacePose goal = null!;
     private IReadOnlyDictionary<SKColor, SKColor>? tones;
     private string mood = "rest";
@@ -32,7 +30,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         {
             if (mood == value) return;
             mood = value;
-            if (drawing is not null) Change();
+            if (sketch is not null) Change();
         }
     }
 
@@ -66,23 +64,14 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         gaze.Turn(iris, iris);
         gaze.Lead(shown, follows: true, Clock.RealDelta);
         Blink();
-        shape.Show(shown);
+        sketch.Show(shown);
     }
 
-    public void Draw(Painter painter)
-    {
-        painter.Canvas.Save();
-        painter.Canvas.Concat(shape.Place);
-        var parts = drawing["face"].Children;
-        for (int i = 0; i < parts.Count; i++) parts[i].Draw(painter);
-        painter.Canvas.Restore();
-    }
+    public void Draw(Painter painter) => sketch.Draw(painter);
 
     protected override void OnCreate()
     {
-        script = Stage.One<FaceScript>();
-        drawing = script.Rig.Draw();
-        shape = new(drawing, script.Rig);
+        sketch = new(Stage.One<FaceScript>());
         Change();
         moodTime = MoodSeconds;
         Update();
@@ -96,13 +85,13 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         var now = Stage.One<PetDyes>().Tones;
         if (now == tones) return;
         tones = now;
-        drawing.Dye(now);
+        sketch.Dye(now);
     }
 
     private void Change()
     {
         from.Take(shown);
-        goal = script.Acting.Poses[mood];
+        goal = sketch.Pose(mood);
         moodTime = 0;
     }
 

@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Gallery;
 
 namespace Wubbix.Pet;
 
@@ -18,7 +19,7 @@ public sealed partial class PlayRoomMenu
     private PlayRoomMenu()
     {
         GamesButtonHolder = SideButton.Build("GamesButtonHolder", SideButton.Place.RightGames, "icons/games", "Games", -5, OnGames);
-        CreatorHolder = SideButton.Build("CreatorButtonHolder", SideButton.Place.RightCreator, "icons/mixing-bowl", "Slime", 3, () => WubbixManager.Instance?.OpenCreator());
+        CreatorHolder = SideButton.Build("CreatorButtonHolder", SideButton.Place.RightCreator, "icons/mixing-bowl", "Slime", 3, () => SlimeGallery.Instance?.Show());
         LuckyWheelHolder = LuckyWheelUIButton.Build();
         RhythmButtonHolder = SideButton.Build("RhythmButtonHolder", SideButton.Place.LeftRhythm, "icons/note", "Dance", 4, OnRhythmPress, rhythmButtonAnim);
         VoiceRepeatHolder = SideButton.Build("VoiceRepeatHolder", SideButton.Place.LeftVoice, "icons/microphone", "Talk", -4, OnVoiceRecordPressed, voiceButtonAnim);

@@ -16,11 +16,9 @@ public sealed partial class WubbixManager
     /// <param name="back">Where the player came from, if that isn't the pet's room.</param>
     public void LendBody(string screenName, Action begin, Action? back = null)
     {
-        if (isBodyLent) AppManager.RegisterScreen(screenName);
-        else SetAppState(State.Game, screenName);
+        Leave(screenName);
         isBodyLent = true;
         onBodyBack = back ?? onBodyBack;
-        mainCamera.Enabled = true;
         try
         {
             begin();
@@ -52,6 +50,24 @@ public sealed partial class WubbixManager
         var back = onBodyBack;
         onBodyBack = null;
         back?.Invoke();
+    }
+
+    /// <summary>The pet leaves its room, and only its jelly stays in sight.</summary>
+    public void ShowJelly(string screenName)
+    {
+        Leave(screenName);
+        Slimer.Instance?.EnableSlimeGraphics();
+    }
+
+    private void Leave(string screenName)
+    {
+        if (state == State.Game)
+        {
+            DisableSlimeGraphics();
+            AppManager.RegisterScreen(screenName);
+        }
+        else SetAppState(State.Game, screenName);
+        mainCamera.Enabled = true;
     }
 
     public void OpenCreator(Action? back = null)

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Gallery;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;
@@ -24,6 +25,12 @@ public sealed partial class WubbixManager
     public static string CurrentEyelidColor { get => Worn("eyelidcolor", "eyelidpurple"); set => Wear("eyelidcolor", value); }
     public static string CurrentPetAccessory { get => Worn("accessory", "None"); set => Wear("accessory", value); }
 
+    /// <summary>A slime of the gallery that the pet has become; empty while it has the body that it was dressed in.</summary>
+    public static string CurrentSlime { get => Worn("slime", ""); private set => Stage.Current.Preferences.SetText(LOOK_KEY + "slime", value); }
+
+    /// <summary>In the dress room the pet is as it was dressed.</summary>
+    private bool IsWholeSlime => state != State.Dress && CurrentSlime.Length > 0 && SlimeGalleryBasic.Instance.Has(CurrentSlime);
+
     /// <summary>False for a pet that nobody has dressed yet.</summary>
     public static bool HasLook => Stage.Current.Preferences.Has(LOOK_KEY + "proto");
 
@@ -31,8 +38,8 @@ public sealed partial class WubbixManager
     public static void PrepareSavedSlime()
     {
         var looks = Stage.Current.One<SlimeLooks>();
-        string proto = CurrentProto;
-        Task.Run(() => looks.PaintAhead(SlimeStorage.GetSlimeData(proto).SlimeMat1?.MainTx));
+        string body = CurrentSlime.Length > 0 ? CurrentSlime : CurrentProto;
+        Task.Run(() => looks.PaintAhead(SlimeStorage.GetSlimeData(body).SlimeMat1?.MainTx));
     }
 
     /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
@@ -40,6 +47,12 @@ public sealed partial class WubbixManager
     public void LoadSavedSlime(string previewProto)
     {
         if (Slimer.Instance is not { } slimer) return;
+        if (IsWholeSlime && (previewProto.Length == 0 || previewProto == CurrentProto))
+        {
+            slimer.ChangeSlime(CurrentSlime);
+            MatchFaceToSlime();
+            return;
+        }
         bool isPreview = previewProto.Length > 0;
         slimer.ChangeSlime(isPreview ? previewProto : CurrentProto, default, keepDecos: isPreview);
         ShowColor(CreateData.Instance.AllProtoColors.GetValueOrDefault(CurrentColor));
@@ -53,6 +66,19 @@ public sealed partial class WubbixManager
         SKColorF dye = colour is null ? FallbackColor : colour.IsNone ? slimer.OwnColor : colour.Color;
         slimer.ChangeSlimeColor(dye);
         PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)dye);
+    }
+
+    /// <summary>The pet becomes a slime of the gallery, for good. Choosing the same one again gives it the body back that it was dressed in.</summary>
+    public void BecomeSlime(SlimeUIElement element)
+    {
+        CurrentSlime = CurrentSlime == element.Name ? "" : element.Name;
+        if (CurrentSlime.Length == 0)
+        {
+            LoadSavedSlime("");
+            return;
+        }
+        Slimer.Instance!.OnChangeSlime(element, "gallery");
+        MatchFaceToSlime();
     }
 
     /// <summary>Gives the face its eyes and whatever the pet wears on it.</summary>
@@ -73,6 +99,8 @@ public sealed partial class WubbixManager
         Node.Add(activeAccessory);
     }
 
+    private static void MatchFaceToSlime() => PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)Slimer.Instance!.AverageColor);
+
     private static void LoadDecorations(Slimer slimer)
     {
         if (CurrentDeco != CreateElement.NONE) SlimeStorage.GetSlimeData(CurrentDeco).ApplyChildren(slimer, reset: true);
@@ -81,5 +109,10 @@ public sealed partial class WubbixManager
     }
 
     private static string Worn(string part, string first) => Stage.Current.Preferences.GetText(LOOK_KEY + part, first);
-    private static void Wear(string part, string name) => Stage.Current.Preferences.SetText(LOOK_KEY + part, name);
+    /// <summary>Whoever dresses the pet wants to see what it was dressed in.</summary>
+    private static void Wear(string part, string name)
+    {
+        Stage.Current.Preferences.SetText(LOOK_KEY + part, name);
+        if (part is "proto" or "color" or "deco" or "deco2") CurrentSlime = "";
+    }
 }

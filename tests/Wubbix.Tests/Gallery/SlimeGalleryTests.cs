@@ -1,0 +1,104 @@
+using Wubbix.Ads;
+using Wubbix.Gallery;
+using Wubbix.Pet;
+using Wubbix.Services;
+using Wubbix.Slime;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Gallery;
+
+public sealed class SlimeGalleryTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("gallery").FullName;
+    private StartedGame game;
+
+    public SlimeGalleryTests() => game = Start();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static SlimeGallery Gallery => SlimeGallery.Instance!;
+
+    [Fact]
+    public void The_pet_becomes_a_tapped_slime_for_good_and_itself_again_with_a_second_tap()
+    {
+        string own = Slimer.Instance!.SlimeName;
+        string mine = Save("Mine");
+        game.Tap(PlayRoomMenu.Instance!.CreatorHolder);
+        game.StepSeconds(1);
+        game.Tap(Jar("Mine"));
+        Gallery.Hide();
+        game.StepSeconds(1);
+        Assert.Equal((mine, WubbixManager.State.Play), (Slimer.Instance.SlimeName, WubbixManager.Instance!.GetAppState()));
+
+        WubbixManager.Instance.SetAppState(WubbixManager.State.Dress);
+        Assert.Equal(own, Slimer.Instance.SlimeName);
+        game.Dispose();
+        game = Start();
+        Assert.Equal(mine, Slimer.Instance!.SlimeName);
+
+        game.Tap(PlayRoomMenu.Instance!.CreatorHolder);
+        game.StepSeconds(1);
+        game.Tap(Jar("Mine"));
+        Assert.Equal(own, Slimer.Instance.SlimeName);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Slimes_appear_as_soon_as_they_are_saved_and_go_when_they_are_thrown_away()
+    {
+        Gallery.Show();
+        game.StepSeconds(1);
+        Save("New");
+        game.StepSeconds(1);
+        game.Tap(Jar("New").Parent!.Find("DeleteBtn")!);
+        game.StepSeconds(1);
+        game.Tap(Gallery.Node.Find("DeleteButton")!);
+        game.StepSeconds(1);
+        Assert.DoesNotContain(SlimeGalleryBasic.Instance.SlimeListElems, slime => slime.Label == "New");
+        Assert.Null(FindJar("New"));
+    }
+
+    [Fact]
+    public void Cooking_leads_back_to_the_gallery()
+    {
+        Gallery.Show();
+        game.StepSeconds(1);
+        game.Tap(Gallery.Node.Find("CreateButton")!);
+        game.StepSeconds(1);
+        Assert.False(SlimeGallery.IsGalleryActive());
+        SlimeCreator.Instance!.CreateFinalize();
+        game.StepSeconds(1);
+        Assert.True(SlimeGallery.IsGalleryActive());
+        Gallery.Hide();
+        game.StepSeconds(1);
+        Assert.Equal(WubbixManager.State.Play, WubbixManager.Instance!.GetAppState());
+        Assert.True(PetFace.Instance!.Node.Find("PetFaceChildren")!.ActiveInScene);
+    }
+
+    private StartedGame Start()
+    {
+        var started = StartedGame.WithOldFriend(folder);
+        AdManager.Trouble = Trouble.NeverAnswers;
+        return started;
+    }
+
+    private static string Save(string label)
+    {
+        var slimer = Slimer.Instance!;
+        slimer.ChangeSlime("comet");
+        slimer.DisplayLabel = label;
+        slimer.InitSlimeAndSave(createUUID: true, isLocal: true, isQuest: false, namePrefix: "");
+        string name = slimer.SlimeName;
+        WubbixManager.Instance!.LoadSavedSlime("");
+        return name;
+    }
+
+    private static Node Jar(string label) => FindJar(label) ?? throw new InvalidOperationException($"No jar says {label}.");
+
+    private static Node? FindJar(string label) =>
+        Gallery.Node.GetAllBelow<GallerySlimeItem>().Find(item => item.Node.ActiveInScene && item.Node.Find("Label")!.GetAllBelow<Label>()[0].Text == label)?.Node.Find("Jar");
+}
