@@ -1,4 +1,5 @@
 using System.Numerics;
+using Wubbix.Pet;
 
 namespace Wubbix.Gallery;
 
