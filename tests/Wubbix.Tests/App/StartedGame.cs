@@ -8,6 +8,8 @@ internal sealed class StartedGame : IDisposable
 {
     private const string EventMark = "Sent an Analytics Event: ";
 
+    private static readonly DateTimeOffset Today = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
     private readonly QuietHost host;
 
     public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null)
@@ -30,12 +32,13 @@ internal sealed class StartedGame : IDisposable
         using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
         {
             stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+            stored.SetText("FirstRunTime", GameUtils.DateToStr(Today.AddDays(-1).UtcDateTime));
             foreach (string counter in (string[])["CustomizePressCount", "GamesPressCount", "UserOpenedMP"]) stored.SetInt(counter, 1);
             foreach (string need in (string[])["happiness", "fullness", "wakefullness", "cleanliness"]) stored.SetFloat("status." + need, .97f);
         }
         var values = remote.ToDictionary();
         foreach (string need in (string[])["Happiness", "Fullness", "Cleanliness", "Wakefulness"]) values[need + "UpdateFactorPerLevel"] = "100000";
-        var game = new StartedGame(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), new() { Published = values, Values = values });
+        var game = new StartedGame(folder, Today, new() { Published = values, Values = values });
         game.WaitUntilReady();
         game.StepSeconds(1);
         return game;

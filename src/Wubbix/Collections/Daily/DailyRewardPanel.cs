@@ -38,6 +38,7 @@ public sealed partial class DailyRewardPanel : Panel
             Log.Error("Wrong data in DailyRewardAmounts");
             return false;
         }
+        if (!Limelight.TryTake()) return false;
         GamesMenu.Instance?.Hide();
         FoodStore.Instance?.Hide();
         CoinsPanel.Instance?.Show();

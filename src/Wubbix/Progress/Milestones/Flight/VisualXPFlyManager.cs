@@ -38,7 +38,7 @@ public sealed class VisualXPFlyManager(VisualXPFlyConfig config) : Component
         int count = config.GetElementCount(progress);
         flyingElements += count;
         // Without a tab to start from, or with nobody to see it, there is nothing to wait for.
-        if (IsLive && GetStart() is { } from && MilestoneProgressionBadgeView.Instance is { } badge) Run(Fly(from, badge.GetFlyPosition(), count));
+        if (IsLive && GetStart() is { } from && MilestoneProgressionBadgeView.Instance is { IsActive: true } badge) Run(Fly(from, badge.GetFlyPosition(), count));
         else Finish(count);
     }
 

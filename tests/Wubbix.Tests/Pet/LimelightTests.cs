@@ -1,0 +1,59 @@
+using Wubbix.Pet;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Pet;
+
+public sealed class LimelightTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("limelight").FullName;
+    private readonly StartedGame game;
+
+    public LimelightTests() => game = StartedGame.WithOldFriend(folder, ("DailyRewardMode", "0"));
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Offers_leave_the_player_in_peace_for_five_minutes()
+    {
+        Assert.Equal((true, false), (Limelight.TryTake(), Limelight.TryTake()));
+        game.Stage.Step(290);
+        Assert.False(Limelight.TryTake());
+        game.Stage.Step(11);
+        Assert.True(Limelight.TryTake());
+    }
+
+    [Fact]
+    public void The_road_waits_until_the_player_sees_the_pet_and_comes_before_any_offer()
+    {
+        CommonUIManager.SettingsPopup!.Show();
+        MPService.Instance.AddProgress(.3f);
+        game.StepSeconds(8);
+        Assert.False(MilestoneProgressionController.Instance!.IsOpened);
+
+        CommonUIManager.SettingsPopup.Hide();
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Game);
+        game.StepSeconds(1);
+        Assert.False(MilestoneProgressionController.Instance.IsOpened);
+
+        WubbixManager.Instance.SetAppState(WubbixManager.State.Play);
+        Assert.False(Limelight.TryTake());
+        game.StepSeconds(.1f);
+        Assert.True(MilestoneProgressionController.Instance.IsOpened);
+    }
+
+    [Fact]
+    public void Who_opens_the_road_before_the_stars_have_landed_sees_the_prize_revealed()
+    {
+        MPService.Instance.AddProgress(.3f);
+        game.StepSeconds(.2f);
+        MilestoneProgressionBadgeView.Instance!.OnPress();
+        Assert.True(MilestoneProgressionController.IsDuringLevelUpAnimation);
+        game.StepSeconds(15);
+        Assert.False(MilestoneProgressionController.IsDuringLevelUpAnimation);
+        Assert.Empty(game.Errors);
+    }
+}
