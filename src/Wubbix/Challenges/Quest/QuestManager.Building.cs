@@ -13,6 +13,9 @@ public sealed partial class QuestManager
     private const float DepthAtFirst = 4.75f;
     private const float RefractionWhilePouring = 1.2f, PitchWhileStirring = .8f, PitchByItself = .9f;
 
+    // The vessel is empty, and all of it molten, when the body is done.
+    private const float Poured = .6f, Haste = 2;
+
     private const float LoosestWhileScattering = .01f;
 
     // Until the drop has landed.
@@ -48,6 +51,8 @@ public sealed partial class QuestManager
         var relief = Slimer.Material!;
         float roughness = relief.NormalScale, pitch = feel.MovePitch * (stirring.IsAutomatic ? PitchByItself : PitchWhileStirring);
         var pour = Get<SlimeCreator>()!.Pours[CreateData.Instance.AllIngredients[proto.IngredientActions[0].Ingredient].Particles];
+        var beginning = SlimeCreator.BeginningOf(proto).SlimeMat1?.GetMaterial();
+        float opacity = beginning?.Color.Alpha ?? 0;
         bool wasAutomatic = stirring.IsAutomatic;
         try
         {
@@ -56,27 +61,29 @@ public sealed partial class QuestManager
             feel.Loosen(SlimeFeel.LoosestWhileMixing);
             Slimer.PhysicsSpeed = Slimer.TightnessFactor = 1;
             Slimer.BubbleFrequency = 0;
+            Slimer.Materials = [relief, beginning];
             Rise(0);
             yield return Wait.Frames(2);
-            pour.IsShown = true;
+            (pour.IsShown, pour.Haste) = (true, Haste);
             for (float done = 0; done < duration && IsActive;)
             {
                 stirring.MoveSpoon();
-                stirring.Lead(pour);
+                if (done < Poured * duration) stirring.Lead(pour);
+                else pour.IsShown = false;
                 done += stirring.Seconds + Stirring.Skipped;
                 Rise(Math.Clamp(done / duration, 0, 1));
                 panel.Stir.Slider.Set(done / duration, ease: true);
                 yield return Wait.Frame;
             }
-            pour.IsShown = false;
             for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
         }
         finally
         {
-            pour.IsShown = false;
+            (pour.IsShown, pour.Haste) = (false, 1);
             stirring.IsAutomatic = wasAutomatic;
             feel.RestoreAll();
             relief.NormalScale = roughness;
+            Slimer.Material = relief;
             Slimer.Node.LocalPosition = Vector3.Zero;
             EndStep(ShowProtoColorsSelection);
         }
@@ -87,6 +94,7 @@ public sealed partial class QuestManager
             Slimer.Node.LocalPosition = new(0, 0, DepthAtFirst * (1 - Easings.Interpolate(share, EaseFunc.CubicEaseIn)));
             GameUtils.SetAudioPitch(Slimer.AudioSlimeMove, float.Lerp(pitch, feel.MovePitch, share));
             relief.NormalScale = roughness * share;
+            if (beginning is not null) beginning.Color = beginning.Color.WithAlpha(opacity * (1 - share));
         }
     }
 

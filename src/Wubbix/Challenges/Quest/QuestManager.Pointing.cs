@@ -22,7 +22,7 @@ public sealed partial class QuestManager
     /// <summary>For the colour the player is sent to look at the target first.</summary>
     public void ShowOnboarding()
     {
-        if (state == State.ColorSelect) panel.Onboard.SuggestTip();
+        if (state == State.ColorSelect) panel.Onboard.SuggestTip(panel.Corners.Tip);
         else PointAtAnswer(asElementHint: false);
     }
 

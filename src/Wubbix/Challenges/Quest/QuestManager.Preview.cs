@@ -13,6 +13,7 @@ public sealed partial class QuestManager
     private void ShowSplash(bool isWanted)
     {
         inSplash = isWanted;
+        ShowInfoPanel();
         panel.Splash.Node.Active = false;
         if (isWanted) panel.Splash.Show(currentLevelIndex + 1, currentLevelData.LevelName);
         panel.Preview.PlayButton.Fire(isWanted ? QuestPreviewPanel.OUT_OF_FRAME : QuestPreviewPanel.APPEAR);
@@ -34,6 +35,7 @@ public sealed partial class QuestManager
         if (fading <= SPLASH_FADE_OUT_TIME) return;
         panel.Preview.PlayButton.Fire(QuestPreviewPanel.APPEAR);
         panel.Splash.Node.Active = inSplash = false;
+        ShowInfoPanel();
         timer = 0;
     }
 

@@ -12,7 +12,7 @@ public sealed partial class QuestManager
     private const float ChoiceView = 1.06f;
 
     // How far the bowl lies above the middle of the view, as a part of half its height.
-    private const float RiseWhileChoosing = .02f, RiseAboveColours = .09f;
+    private const float RiseWhileChoosing = .02f, RiseAboveColours = .13f;
 
     private MoveTransform? moveCamera;
 
@@ -25,6 +25,7 @@ public sealed partial class QuestManager
         ShowPanels();
         ShowInfoPanel();
         if (next is not (State.ProtoSelect or State.ColorSelect or State.ChildrenSelect)) HideTipNow();
+        panel.Corners.IsMusicAside = next is State.Preview or State.NoEnergy or State.Complete;
         panel.Corners.Tip.Active = next is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect || (next == State.ProtoStir && fastStir);
         MoveCamera();
         SetHintIfNeeded();
@@ -50,7 +51,7 @@ public sealed partial class QuestManager
     private void ShowInfoPanel()
     {
         if (!IsActive) return;
-        bool hasCredits = state is State.Preview or State.Summary;
+        bool hasCredits = state == State.Summary || (state == State.Preview && !inSplash);
         Economics.Instance.InfoPanelShow(hasCredits, showEnergy: true, showGetCoinsBtn: false, showBg: state != State.Preview, showAboutAndMissions: false);
     }
 

@@ -20,10 +20,10 @@ public sealed partial class CreateElementButton
     /// <summary>A card for a body, a colour or a decoration.</summary>
     public static CreateElementButton Build(CreateElement.ElemType kind, Rect rect, Action press, float pictureSize = PictureSize) => kind switch
     {
-        CreateElement.ElemType.proto => Build(rect, PaperStyle.SmallCoinCard, press, Picture("Image", pictureSize), NameStrip()),
+        CreateElement.ElemType.proto => Build(rect, PaperStyle.SmallCoinCard, press, Picture("Image", pictureSize), NameStrip(pictureSize)),
         CreateElement.ElemType.color => Build(rect, PaperStyle.SmallColorCard, press,
-            Picture("ColorNone", pictureSize, "colours/none"), Picture("ColorBottle", pictureSize), Picture("Color", pictureSize, style: PictureStyle.Plain), NameStrip()),
-        _ => Build(rect, PaperStyle.SmallFoodCard, press, Picture("Image", pictureSize), NameStrip()),
+            Picture("ColorNone", pictureSize, "colours/none"), Picture("ColorBottle", pictureSize), Picture("Color", pictureSize, style: PictureStyle.Plain), NameStrip(pictureSize)),
+        _ => Build(rect, PaperStyle.SmallFoodCard, press, Picture("Image", pictureSize), NameStrip(pictureSize)),
     };
 
     public static CreateElementButton BuildDecoColor(Rect rect, Action press) =>
@@ -68,7 +68,9 @@ public sealed partial class CreateElementButton
     private static Node Picture(string name, float size, string? picture = null, PictureStyle? style = null) =>
         new(name, Rect.Centre(size, size).Shift(0, NameHeight / 2 - 2)) { new Image(picture) { Style = style ?? PictureStyle.Sticker } };
 
-    private static Node NameStrip() => new("Text", Rect.Bottom(CardWidth - 2 * NameMargin, NameHeight)) { new Label(Name) };
+    /// <summary>Letters grow a little with the picture.</summary>
+    private static Node NameStrip(float pictureSize) =>
+        new("Text", Rect.Bottom(CardWidth - 2 * NameMargin, NameHeight)) { new Label(Name with { Size = Name.Size * MathF.Sqrt(pictureSize / PictureSize) }) };
 
     private static Node Swatch(int place) =>
         new("Color" + place, Rect.Centre(SwatchSize, SwatchSize).Shift((place - 1) * SwatchDistance, 0)) { new Image("colours/swatch") };

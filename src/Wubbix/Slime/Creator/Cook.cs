@@ -9,7 +9,10 @@ internal sealed class Cook : Component, IUpdated
     // The hat is late by so much of its way each second, and leans with the pet's eyes.
     private const float HatSpeed = 12, HatLean = 4, HatTurn = -7;
 
-    private const string Hill = "M-240 900V290C-240 0 -176 -180 0 -180C176 -180 240 0 240 290V900Z";
+    private const string Hill = "M-240 290C-240 0 -176 -180 0 -180C176 -180 240 0 240 290Z";
+
+    // Where nothing hides its foot.
+    private const string TallHill = "M-290 900C-290 680 -240 480 -240 290C-240 0 -176 -180 0 -180C176 -180 240 0 240 290C240 480 290 680 290 900Z";
 
     private static readonly (string, float)[] Glints =
         [("M-200 -6C-192 -52 -174 -90 -150 -116", 14), ("M-128 -134v.1", 13), ("M174 -84C187 -64 196 -40 201 -16", 9)];
@@ -20,13 +23,13 @@ internal sealed class Cook : Component, IUpdated
     private readonly Node hat = new("Hat", Rect.Centre(168, 168).Shift(-4, 222)) { new Image("accessories/chef-hat") { Style = PictureStyle.WithEdge(7, 168) } };
 
     /// <param name="scale">1 is as large as on the screen where the pet is at home.</param>
-    public Cook(string name, Rect place, float scale, bool hasMouth = false)
+    public Cook(string name, Rect place, float scale, bool hasMouth = false, bool isTall = false)
     {
         face = new() { Mood = "content", HasMouth = hasMouth };
         _ = new Node(name, place)
         {
             this,
-            new Node("Hill", Rect.Centre(480, 1800)) { new Gel(Hill, Glints) },
+            new Node("Hill", isTall ? Rect.Centre(600, 1800) : Rect.Centre(480, 580)) { new Gel(isTall ? TallHill : Hill, Glints) },
             new Node("Face", Rect.Centre(0, 0)) { face },
             hat,
         };

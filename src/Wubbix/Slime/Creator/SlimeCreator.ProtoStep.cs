@@ -74,10 +74,16 @@ public sealed partial class SlimeCreator
         origLightColor = Slimer.DirectionalLight.Color;
     }
 
+    /// <summary>What lies in the bowl before it turns into a slime.</summary>
+    internal static SlimeData BeginningOf(CreateElementProto proto)
+    {
+        string start = CreateData.Instance.AllIngredients[proto.IngredientActions[0].Ingredient].StartSlimeName;
+        return SlimeStorage.GetSlimeData(start.Length > 0 ? start : FirstIngredient);
+    }
+
     private Mix BeginMix(CreateElementProto proto, SlimeFeel end)
     {
-        var first = CreateData.Instance.AllIngredients[proto.IngredientActions[0].Ingredient];
-        var start = SlimeStorage.GetSlimeData(first.StartSlimeName.Length > 0 ? first.StartSlimeName : FirstIngredient);
+        var start = BeginningOf(proto);
         var mix = new Mix(end, start, Slimer.Material, start.SlimeMat1?.GetMaterial())
         {
             Duration = proto.IngredientActions.Sum(static action => action.Time) * IngredientFactor,

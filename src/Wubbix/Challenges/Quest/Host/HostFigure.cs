@@ -36,44 +36,51 @@ internal sealed class HostFigure : Component, IDrawn
 
     private readonly HostPart[] parts;
     private readonly float hop, hopRate;
-    private double time;
+    private double shown;
 
     private HostFigure(HostPart[] parts, float hop, float hopRate) => (this.parts, this.hop, this.hopRate) = (parts, hop, hopRate);
 
     /// <param name="foot">Where she stands.</param>
     public static Node BuildJoyful(string name, Rect foot) => Build(name, foot, new(Joy, 7, 4));
-    public static Node BuildMild(string name, Rect foot) => Build(name, foot, new(Mild, 1.5f, .6f));
+    public static Node BuildMild(string name, Rect foot, bool isThere = false) => Build(name, foot, new(Mild, 1.5f, .6f), isThere);
     public static Node BuildSad(string name, Rect foot) => Build(name, foot, new(Sad, 3, .3f));
 
     /// <summary>First the white edge of all pieces, then their faces: so the edge runs round the whole bird.</summary>
     public void Draw(Painter painter)
     {
-        time += Clock.Delta;
         painter.Canvas.Save();
-        painter.Canvas.Translate(0, -hop * MathF.Abs(MathF.Sin((float)time * hopRate * MathF.PI)));
+        painter.Canvas.Translate(0, -hop * MathF.Abs(MathF.Sin(Time * hopRate * MathF.PI)));
         foreach (var part in parts)
             if (part.Every == 0) Draw(painter, part, Edge);
         foreach (var part in parts) Draw(painter, part, PictureStyle.Plain);
         painter.Canvas.Restore();
     }
 
-    protected override void OnEnable() => time = 0;
+    private float Time => (float)(Clock.Time - shown);
+
+    protected override void OnEnable() => shown = Clock.Time;
 
     private void Draw(Painter painter, HostPart part, PictureStyle style)
     {
         float fallen = 0;
         if (part.Every > 0)
         {
-            float seen = (float)(time % part.Every) / part.Lasts;
+            float seen = (Time + part.Every / 2) % part.Every / part.Lasts;
             if (seen > 1) return;
             fallen = part.Falls * seen * seen;
         }
         painter.Canvas.Save();
-        painter.Canvas.RotateDegrees(part.Swing * MathF.Sin(((float)time * part.Rate + part.Phase) * MathF.Tau), part.X, part.Y);
+        painter.Canvas.RotateDegrees(part.Swing * MathF.Sin((Time * part.Rate + part.Phase) * MathF.Tau), part.X, part.Y);
         painter.Canvas.Translate(0, fallen);
         painter.Draw(Stage.Pictures[part.Picture], SKRect.Create(-140, -150, PageSize, PageSize), new PictureLook(style));
         painter.Canvas.Restore();
     }
 
-    private static Node Build(string name, Rect foot, HostFigure figure) => new(name, foot) { new Animator(Moves), new Node("Figure", Rect.Centre(0, 0)) { figure } };
+    /// <param name="isThere">Else she comes up from behind something.</param>
+    private static Node Build(string name, Rect foot, HostFigure figure, bool isThere = false)
+    {
+        var node = new Node(name, foot) { new Node("Figure", Rect.Centre(0, 0)) { figure } };
+        if (!isThere) node.Add(new Animator(Moves));
+        return node;
+    }
 }

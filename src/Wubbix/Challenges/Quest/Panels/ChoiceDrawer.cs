@@ -16,7 +16,7 @@ internal sealed class ChoiceDrawer
     public ChoiceDrawer(CreateElement.ElemType kind, string panel, string listName, string title)
     {
         this.kind = kind;
-        list = new(listName, Rect.Top(600, CardHeight + 40).Shift(0, -78)) { SpaceForTwo = 44, SpaceForMore = 14 };
+        list = new(listName, Rect.Top(600, CardHeight + 40).Shift(0, -78)) { SpaceForTwo = 44, SpaceForMore = 20 };
         drawer = new(panel, title, Height, 340, list.Node);
     }
 

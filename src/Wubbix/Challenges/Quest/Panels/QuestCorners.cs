@@ -49,6 +49,17 @@ internal sealed class QuestCorners
 
     public float MusicOpacity { get => music.Opacity; set => music.Opacity = value; }
     public bool MusicUsable { set => music.Interactable = music.BlocksTouches = value; }
+    /// <summary>Beside the way out, where the credits take the left corner.</summary>
+    public bool IsMusicAside
+    {
+        set
+        {
+            var rect = Music.Rect!;
+            rect.AnchorMin = rect.AnchorMax = new(value ? 1 : 0, 1);
+            rect.Position = new(value ? -Aside - 68 : Aside, -Down);
+        }
+    }
+
     public bool IsMusicOn { set => (musicOn.Active, musicOff.Active) = (value, !value); }
 
     private static Node Face(string name, PaperStyle paper, float opacity) => new(name, Rect.Fill())

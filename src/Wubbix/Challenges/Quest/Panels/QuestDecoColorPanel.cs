@@ -6,9 +6,9 @@ namespace Wubbix.Challenges;
 /// <summary>Where the player picks the colours of the decoration that has just been chosen.</summary>
 internal sealed class QuestDecoColorPanel
 {
-    private const float Height = 420, CardWidth = 140, CardHeight = 96;
+    private const float Height = 456, CardWidth = 140, CardHeight = 96;
 
-    private readonly QuestHorizontalList list = new("ChildColorScollRect", Rect.Top(600, CardHeight + 40).Shift(0, -226)) { SpaceForTwo = 44, SpaceForMore = 14 };
+    private readonly QuestHorizontalList list = new("ChildColorScollRect", Rect.Top(600, CardHeight + 40).Shift(0, -222)) { SpaceForTwo = 44, SpaceForMore = 20 };
     private readonly Drawer drawer;
     private readonly Group group = new();
     private readonly Node okButton, closeButton;
@@ -18,7 +18,7 @@ internal sealed class QuestDecoColorPanel
     /// <param name="close">Back to the decorations.</param>
     public QuestDecoColorPanel(Action<CreateElementButton> pick, Action done, Action close)
     {
-        okButton = PaperButton.Primary("OkButton", Rect.Top(230, 68).PivotAt(.5f, .5f).Shift(0, -378), "Add them!", done);
+        okButton = PaperButton.Primary("OkButton", Rect.Top(230, 68).PivotAt(.5f, .5f).Shift(0, -406), "Add them!", done);
         closeButton = PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), close);
         closeButton.Name = "CloseBtn";
         drawer = new("QuestChildrenColorPanel", "Which colours?", Height, 340, Tray.Node, list.Node, okButton, closeButton);

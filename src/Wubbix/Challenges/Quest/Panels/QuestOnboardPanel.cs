@@ -13,7 +13,7 @@ internal sealed class QuestOnboardPanel : Component, ILateUpdated
     private readonly Label description = new(Words);
     private readonly Node clones = new("Clones", Rect.Centre(0, 0));
     private readonly Group arrowLook = new();
-    private readonly Node arrow, arrowAnchor, words, descPanel;
+    private readonly Node tipArrow, arrow, arrowAnchor, words, descPanel;
     private CreateElementButton? original;
     private Node? clone;
 
@@ -23,8 +23,9 @@ internal sealed class QuestOnboardPanel : Component, ILateUpdated
         arrowAnchor = new("ArrowAnchor", Rect.Centre(0, 0)) { arrow };
         words = Bubble("DescPanel", 770, new Node("Description", Rect.Fill(24, 10, 24, 14)) { description });
         Overlay = new Node("QuestOnboardPanelOverlay", Rect.Fill()) { new TouchArea(), new Node("Dim", Rect.Fill()) { new Group { Opacity = .55f }, new RoomDimmer() }, words, clones, arrowAnchor }.Hidden();
-        descPanel = Bubble("DescPanel", 400, new Node("Text", Rect.Fill(24, 10, 24, 14)) { new Label("Not sure? Look again!", Words) }).Hidden();
-        _ = new Node("QuestOnboardPanel", Rect.Fill()) { this, descPanel, Overlay }.Hidden();
+        tipArrow = new Node("TipArrow", Rect.Centre(0, 0)) { new Node("Hand", Rect.Centre(110, 110).Shift(20, -84)) { new Image("tutorial/hand-up") } }.Hidden();
+        descPanel = Bubble("DescPanel", 770, new Node("Text", Rect.Fill(24, 10, 24, 14)) { new Label("Not sure? Look again!", Words) }).Hidden();
+        _ = new Node("QuestOnboardPanel", Rect.Fill()) { this, descPanel, tipArrow, Overlay }.Hidden();
     }
 
     /// <summary>What keeps the player from all other cards.</summary>
@@ -32,17 +33,19 @@ internal sealed class QuestOnboardPanel : Component, ILateUpdated
     public bool IsPointing => Node.Active && Overlay.Active;
 
     /// <summary>Sends the player to look at the target first.</summary>
-    public void SuggestTip()
+    public void SuggestTip(Node button)
     {
         Overlay.Active = false;
-        Node.Active = descPanel.Active = true;
+        Node.Active = descPanel.Active = tipArrow.Active = true;
+        tipArrow.Position = button.Position;
+        tipArrow.Play(Beckons);
     }
 
     /// <param name="text">Empty says nothing.</param>
     public void PointAt(CreateElementButton button, string text)
     {
         clones.DestroyChildren();
-        descPanel.Active = false;
+        HideWords();
         description.Text = text;
         words.Active = text.Length > 0;
         original = button;
@@ -53,7 +56,7 @@ internal sealed class QuestOnboardPanel : Component, ILateUpdated
         Run(ShowArrow());
     }
 
-    public void HideWords() => descPanel.Active = false;
+    public void HideWords() => descPanel.Active = tipArrow.Active = false;
 
     public void Hide()
     {
@@ -66,7 +69,7 @@ internal sealed class QuestOnboardPanel : Component, ILateUpdated
     {
         if (original is null || clone is null) return;
         clone.Position = original.Node.Position;
-        arrowAnchor.Position = original.Node.Position - new Vector3(0, 0, 0);
+        arrowAnchor.Position = original.Node.Position;
     }
 
     private static Node Copy(CreateElementButton button)

@@ -33,7 +33,7 @@ internal sealed class QuestPreviewPanel
         };
         PlayButton = new(PlayMoves);
         Title = new(TitleMoves);
-        var pet = new Cook("Pet", Rect.OnBoard(300, 912, 480, 470).FromBelow(), .84f, hasMouth: true) { Work = new(0, -.9f) };
+        var pet = new Cook("Pet", Rect.OnBoard(300, 912, 480, 470).FromBelow(), .84f, hasMouth: true, isTall: true) { Work = new(0, -.9f) };
         Node = new Node("ChallengePreviewPanel", Rect.Fill())
         {
             new Node("PlayButtonPanel", Rect.Fill()) { PlayButton, pet.Node, button },

@@ -18,7 +18,7 @@ internal sealed class QuestSplash
 
     public QuestSplash(Action skip)
     {
-        var host = HostFigure.BuildMild("Host", Rect.OnBoard(290, 576, 0, 0));
+        var host = HostFigure.BuildMild("Host", Rect.OnBoard(290, 576, 0, 0), isThere: true);
         host.Scale = 1.96f;
         ribbon.Add(new Paper(PaperStyle.Ribbon));
         ribbon.Add(new Node("Number", Rect.Fill(12, 0, 12, 10)) { number });

@@ -9,7 +9,7 @@ internal sealed class ResultSheet
 
     private readonly Label title = new(TextStyle.Ribbon with { SmallestSize = 18 }), prize = new(TextStyle.Number with { Size = 24, Align = TextAlign.Left });
     private readonly Node ribbon, wonHeart;
-    private readonly Cook pet = new("Pet", At(432, -112, 480, 470), .6f, hasMouth: true) { HasHat = false, Work = new(-.4f, .8f) };
+    private readonly Cook pet = new("Pet", At(432, -112, 480, 470), .6f) { HasHat = false, Work = new(-.4f, .8f) };
 
     private static readonly (string Name, Func<ChallengeData, string> Answer, CreateElement.ElemType Kind)[] Parts =
     [

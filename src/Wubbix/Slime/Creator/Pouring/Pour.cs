@@ -34,6 +34,9 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
     /// <summary>Of what has no colour of its own.</summary>
     public SKColor? Colour { get; set; }
 
+    /// <summary>How much faster than usual it melts into the slime.</summary>
+    public float Haste { get; set; } = 1;
+
     /// <summary>The vessel is there, or has gone; what has fallen out stays and melts.</summary>
     public bool IsShown
     {
@@ -57,7 +60,7 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
         float seconds = Clock.Delta;
         tip = Math.Clamp(tip + (IsEmitting ? seconds / TipSeconds : -seconds / TipSeconds), 0, 1);
         flow = Math.Clamp(flow + (IsEmitting && tip == 1 ? seconds / DrySeconds : -seconds / DrySeconds), 0, 1);
-        residue.Melt(seconds);
+        residue.Melt(seconds * Haste);
         landing = Place;
         if (flow > 0) residue.Lay(landing, Spout, Colour, seconds);
         Sound();
