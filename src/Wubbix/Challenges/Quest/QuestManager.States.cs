@@ -52,7 +52,7 @@ public sealed partial class QuestManager
     {
         if (!IsActive) return;
         bool hasCredits = state == State.Summary || (state == State.Preview && !inSplash);
-        Economics.Instance.InfoPanelShow(hasCredits, showEnergy: true, showGetCoinsBtn: false, showBg: state != State.Preview, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(hasCredits, showEnergy: true, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
     }
 
     private void MoveCamera()

@@ -61,7 +61,7 @@ public sealed partial class ChallengeData
     public bool HasDecoColorOptions2 => DecoColorOptions2.Count > 0;
 
     /// <summary>The right answer first, then as many others as the difficulty allows, but at least one.</summary>
-    private static List<string> Thin(List<string> options, string answer, int difficulty)
+    internal static List<string> Thin(List<string> options, string answer, int difficulty)
     {
         string[] different = [.. options.Distinct()];
         int limit = difficulty * different.Length / 100;
