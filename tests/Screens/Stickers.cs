@@ -9,8 +9,38 @@ namespace Screens;
 [Exhibits]
 static class Stickers
 {
-    public static void Page(Stand stand) => Open(stand, 6);
-    public static void FullPage(Stand stand) => Open(stand, 9);
+    /// <summary>All pages, cut into their pieces.</summary>
+    public static void Pictures(Stand stand)
+    {
+        var pages = StickersCreateData.Instance.BookInfo.Pages;
+        for (int i = 0; i < pages.Length; i++)
+        {
+            var sheet = new Node(pages[i].Name, Rect.OnBoard(160 + i % 2 * 280, 170 + i / 2 * 320, 0, 0)) { Scale = .58f };
+            foreach (var place in StickersCreateData.PlacesOf(pages[i]))
+                sheet.Add(new Node("Piece", Rect.Centre(StickerPuzzlePanel.PieceWidth, StickerPuzzlePanel.PieceHeight)
+                    .Shift((place.Col - 1) * (StickerPuzzlePanel.PieceWidth + StickerPiece.Gap), (1 - place.Row) * (StickerPuzzlePanel.PieceHeight + StickerPiece.Gap))) { new StickerPiece { Place = place } });
+            stand.Canvas.Add(sheet);
+        }
+    }
+
+    public static void Page(Stand stand) => Open(stand, 6, page: 0);
+    public static void FullPage(Stand stand) => Open(stand, 9, page: 0);
+    public static void LockedPage(Stand stand) => Open(stand, 6, page: 3);
+
+    public static void EmptiedChest(Stand stand)
+    {
+        Open(stand, 9, page: 0);
+        stand.Tap(486, 940);
+        stand.Wait(.7f);
+    }
+
+    public static void MoreToCome(Stand stand)
+    {
+        Open(stand, 6, page: 0);
+        StickersCreateData.Instance.ReceiveAllStickers();
+        Book.OpenBook();
+    }
+
     public static void NewSticker(Stand stand) => Receive(stand, 5);
 
     /// <summary>The way to the book, half way to the next sticker.</summary>
@@ -36,17 +66,32 @@ static class Stickers
         stand.Tap(300, 500);
     }
 
-    private static void Receive(Stand stand, int found)
+    /// <summary>The last piece: the picture closes, the chest begins to hop, and the next page opens.</summary>
+    public static void LastPiece(Stand stand)
+    {
+        Receive(stand, 8, ("MaxOpenStickerPages", "1"));
+        stand.Wait(1.5f);
+        stand.Tap(300, 500);
+        stand.Wait(2.6f);
+    }
+
+    private static void Receive(Stand stand, int found, params (string Key, string Value)[] remote)
     {
         Prepare(stand, found);
+        if (remote.Length > 0) FirebaseHelper.Activate(remote.ToDictionary());
         StickerProgressData.PendingRecieveSticker = true;
         StickersBook.OpenStickers();
     }
 
-    private static void Open(Stand stand, int found)
+    private static StickersBook Book => Stage.Current.Scenes.Get<StickersBook>()!;
+
+    private static void Open(Stand stand, int found, int page)
     {
         Prepare(stand, found);
         StickersBook.OpenStickers();
+        stand.Wait(.2f);
+        Book.OpenBook(StickersCreateData.Instance.BookInfo.Pages[page]);
+        stand.Wait(.5f);
     }
 
     private static void Prepare(Stand stand, int found)

@@ -96,6 +96,28 @@ public sealed class StickerProgressTests : IDisposable
         for (int i = 0; i < 20; i++) Assert.Equal(Pages[1], data.GetNextStickerToOpen()!.Value.Page);
     }
 
+    [Theory]
+    [InlineData(7, 6, -1)]
+    [InlineData(7, 7, 2)]
+    public void A_page_opens_when_all_open_ones_are_nearly_full(int first, int second, int opens)
+    {
+        data.TryUnlockNewPage(1);
+        Complete(Pages[0], first);
+        Complete(Pages[1], second);
+        Assert.Equal(opens < 0 ? null : Pages[opens], StickersBook.GetNextPageToOpen());
+    }
+
+    [Fact]
+    public void Only_three_pages_are_open_at_a_time()
+    {
+        data.TryUnlockNewPage(1);
+        data.TryUnlockNewPage(2);
+        foreach (var page in Pages) Complete(page, 8);
+        Assert.Null(StickersBook.GetNextPageToOpen());
+        StickerProgressData.SetPageStatus(Pages[1], PageStatus.FINISHED);
+        Assert.Equal(Pages[3], StickersBook.GetNextPageToOpen());
+    }
+
     [Fact]
     public void A_sticker_that_never_reached_the_page_is_offered_again()
     {

@@ -17,6 +17,12 @@ public sealed partial class SingleStickerMoveController
         sheet.Dots(Sheet.Round(sheet.Width - 36, sheet.Height - 46, 26, 0, -5), Stitches, 5, 13);
     });
 
+    private static readonly PaperStyle Glow = new(static sheet =>
+    {
+        sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, sheet.Width / 2), new(0xFFFFE08F));
+        sheet.Fill(Sheet.Round(sheet.Width - 80, sheet.Height - 80, sheet.Width / 2), new(0xFFFFECB9));
+    });
+
     private static readonly PaperStyle Flower = new(static sheet =>
     {
         const int Petals = 16;
@@ -30,9 +36,9 @@ public sealed partial class SingleStickerMoveController
     });
 
     private readonly Node scene = new("CardScene", Rect.Fill()), card = new("StickerCard", Rect.OnBoard(CardX, CardY, 380, 500)), cardBack;
-    private readonly Label pageTitle = new(new TextStyle(21) { Weight = 150, Color = Palette.Paper, Outline = Palette.DeepRose, OutlineWidth = 50, SmallestSize = 13 });
+    private readonly Label pageTitle = new(new TextStyle(23) { Weight = 150, Color = Palette.Paper, Outline = Palette.DeepRose, OutlineWidth = 50, SmallestSize = 13 });
     private readonly StickerPiece cardPiece = new(), piece = new() { IsLifted = true };
-    private readonly Particles paperBits = new("celebration");
+    private readonly Particles paperBits = new("celebration"), finale = new("celebration");
     private readonly Particles trail = new("token-trail");
     private readonly Node landing = new("Landing", Rect.Centre(150, 180)) { new Rays() };
     private readonly JellyHill pet;
@@ -40,7 +46,7 @@ public sealed partial class SingleStickerMoveController
     private SingleStickerMoveController(StickersBook book, StickersCarousel carousel)
     {
         (this.book, this.carousel) = (book, carousel);
-        pet = JellyHill.Build(HillTop, faceDown: 146, faceSize: .74f, "joy").Get<JellyHill>()!;
+        pet = JellyHill.Build(HillTop, faceDown: 146, faceSize: .74f, "eager").Get<JellyHill>()!;
         pet.Interest = card;
         cardBack = new("Back", Rect.Fill())
         {
@@ -50,17 +56,22 @@ public sealed partial class SingleStickerMoveController
         card.Add(new Paper(CardPaper));
         card.Add(new Node("Piece", PieceSize.Shift(0, 14)) { cardPiece });
         cardPiece.Node.Scale = CardPieceScale;
-        card.Add(new Node("Title", Rect.Centre(260, 40).Shift(0, -198)) { pageTitle });
+        card.Add(new Node("Title", Rect.Centre(260, 44).Shift(0, -196)) { pageTitle });
         card.Add(Star(-160, 12));
         card.Add(Star(160, -12));
         card.Add(cardBack);
+        card.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(140, -205)));
         foreach (var part in BuildScene()) scene.Add(part);
     }
 
     public static SingleStickerMoveController Build(StickersBook book, StickersCarousel carousel)
     {
         var controller = new SingleStickerMoveController(book, carousel);
-        _ = new Node("NewSticker", Rect.Fill()) { controller, new Node("FlyingPiece", PieceSize) { controller.piece, new Node("Trail", Rect.Centre(0, 0)) { controller.trail } }, controller.landing, controller.scene };
+        _ = new Node("NewSticker", Rect.Fill())
+        {
+            controller, new Node("FlyingPiece", PieceSize) { controller.piece, new Node("Trail", Rect.Centre(0, 0)) { controller.trail } }, controller.landing,
+            new Node("Finale", Rect.OnBoard(300, 1000, 0, 0)) { controller.finale }, controller.scene,
+        };
         return controller;
     }
 
@@ -77,9 +88,10 @@ public sealed partial class SingleStickerMoveController
     [
         new("Ground", Rect.Fill()) { new TouchArea(), new Colour(Sun) },
         new("Beams", Rect.OnBoard(300, CardY, 0, 0)) { new Beams(Ray) },
+        new("Glow", Rect.OnBoard(300, CardY + 5, 660, 660)) { new Paper(Glow) },
+        new("PaperBits", Rect.OnBoard(300, HillTop, 0, 0)) { paperBits },
         pet.Node,
         card,
         new("Ribbon", Rect.OnBoard(300, 156, 380, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label("New sticker!", TextStyle.Ribbon) } },
-        new("PaperBits", Rect.OnBoard(300, 900, 0, 0)) { paperBits },
     ];
 }

@@ -6,19 +6,19 @@ namespace Wubbix.Collections;
 /// <summary>A new sticker, from the card that the pet brings to its place in the book.</summary>
 public sealed partial class SingleStickerMoveController : Component
 {
-    private const float FirstPatience = 1, Patience = 5, StickerMoveTime = 2, FlightScale = 1.3f, FlightTurn = -9, UntilNewPage = .4f;
+    private const float FirstPatience = 1, Patience = 5, StickerMoveTime = 2, FlightScale = 1.3f, FlightTurn = 9, UntilNewPage = .4f;
 
     // Where the flight begins, on the board.
     private const float PlaceholderX = 300, PlaceholderY = 980;
 
     private static readonly Clip Lands = new Clip()
         .Opacity(0, 0).Opacity(.08f, 1).Scale(0, 1.6f).Scale(.16f, 1.02f, EaseFunc.CubicEaseOut).Scale(.4f, 1.08f, EaseFunc.BackEaseOut)
-        .Turn(0, 14).Turn(.16f, -6, EaseFunc.CubicEaseOut).Turn(.4f, -4);
+        .Turn(0, -14).Turn(.16f, 7, EaseFunc.CubicEaseOut).Turn(.4f, 4);
 
-    private static readonly Clip Floats = new Clip().Scale(0, 1.08f).Turn(0, -4).Y(0, 0).Y(.8f, 6).Y(2.4f, -6).Y(3.2f, 0).Loop();
+    private static readonly Clip Floats = new Clip().Scale(0, 1.08f).Turn(0, 4).Y(0, 0).Y(.8f, 6).Y(2.4f, -6).Y(3.2f, 0).Loop();
 
     private static readonly Clip TurnsRound = new Clip()
-        .Scale(0, 1.08f).Turn(0, -4).ScaleX(.175f, 0, EaseFunc.SineEaseIn).ScaleX(.35f, 1.08f, EaseFunc.SineEaseOut).Turn(.35f, 0)
+        .Scale(0, 1.08f).Turn(0, 4).ScaleX(.175f, 0, EaseFunc.SineEaseIn).ScaleX(.35f, 1.08f, EaseFunc.SineEaseOut).Turn(.35f, 0)
         .Of("Back").Hide().Show(.175f);
 
     /// <summary>The card becomes the piece that flies off.</summary>
@@ -37,6 +37,13 @@ public sealed partial class SingleStickerMoveController : Component
     {
         StopRoutines();
         Clear();
+    }
+
+    /// <summary>So that its pictures can be drawn ahead.</summary>
+    public void Prepare(StickerPlace sticker)
+    {
+        cardPiece.Place = piece.Place = sticker;
+        pageTitle.Text = sticker.Page.Title;
     }
 
     public void StartReceiveSticker()
@@ -62,8 +69,10 @@ public sealed partial class SingleStickerMoveController : Component
             yield return Wait.For(Fly(panel.WindowOf(sticker).Node));
             Keep(sticker);
             yield return Wait.For(panel.Stick(sticker));
-            if (StickersBook.IsFinishedPage(sticker.Page)) yield return Wait.For(panel.ShowFinishedEffect());
+            if (StickersBook.IsFinishedPage(sticker.Page)) yield return Wait.For(Celebrate(panel));
             yield return Wait.For(OpenNewPage());
+            // The chest of a full page is the next thing to do.
+            if (StickersBook.IsFinishedPage(sticker.Page)) yield return Wait.For(carousel.ScrollToPage(sticker.Page));
         }
         finally
         {
@@ -79,8 +88,7 @@ public sealed partial class SingleStickerMoveController : Component
 
     private IEnumerator<Wait> OfferCard(StickerPlace sticker)
     {
-        cardPiece.Place = piece.Place = sticker;
-        pageTitle.Text = sticker.Page.Title;
+        Prepare(sticker);
         scene.Active = true;
         cardBack.Active = false;
         paperBits.Play();
@@ -150,12 +158,20 @@ public sealed partial class SingleStickerMoveController : Component
         AppManager.AnalyticsEvent("StickerPageFinished");
     }
 
+    private IEnumerator<Wait> Celebrate(StickerPuzzlePanel panel)
+    {
+        book.PetMood = "joy";
+        finale.Play();
+        yield return Wait.For(panel.ShowFinishedEffect());
+        yield return Wait.Seconds(UntilNewPage);
+    }
+
     /// <summary>Turns to the page that the player has earned, if there is one, and takes the lock off.</summary>
     private IEnumerator<Wait> OpenNewPage()
     {
         if (StickersBook.GetNextPageToOpen() is not { } page) yield break;
         yield return Wait.Seconds(UntilNewPage);
-        yield return Wait.For(carousel.ScrollToPage(Array.IndexOf(StickersCreateData.Instance.BookInfo.Pages, page)));
+        yield return Wait.For(carousel.ScrollToPage(page));
         StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
         yield return Wait.For(carousel.CurrentPanel!.ShowOpenEffects());
     }

@@ -43,7 +43,7 @@ public sealed partial class StickerPuzzlePanel
         glare.Angle = -24;
         finishedPicture = new("FinishedPicture", PictureArea()) { new Paper(Frame), Window(FrameRadius, fullPicture, glare) };
         progress = new("ProgressBar", At(276, 952, 360, 38)) { progressBar, new Node("ProgressText", Rect.Fill()) { progressText } };
-        chest = PageChest.Build(At(486, 940, 112, 112), collect);
+        chest = PageChest.Build(At(486, 938, 102, 102), collect);
         shareButton = new("ShareButton", At(514, 382, 62, 62))
         {
             new Paper(PaperStyle.RoundButton), new Button(share), new ButtonSound("Flash"), new Node("Sign", Rect.Fill()) { new Paper(ShareSign) },

@@ -38,6 +38,7 @@ public sealed partial class StickerPuzzlePanel : Component
         progress.Active = chest.Node.Active = FirebaseHelper.GetBool("StickerPageProgressActiv", true);
         progressBar.Value = StickersBook.GetCompletedPercentage(page);
         ShowCount();
+        SetDebugState(StickersCreateData.IsDebugMode);
     }
 
     /// <summary>The place of a piece, whether it is filled or not.</summary>
@@ -59,6 +60,7 @@ public sealed partial class StickerPuzzlePanel : Component
         foreach (var piece in pieces) piece.Node.Play(GapsClose);
         yield return Wait.Seconds(.2);
         finishedPicture.Active = glare.Active = true;
+        AudioManager.Instance.Play("MagicPrize");
         finishedPicture.Play(BecomesOne);
         yield return glare.Play(GlareRuns);
         glare.Active = false;
@@ -67,7 +69,7 @@ public sealed partial class StickerPuzzlePanel : Component
     /// <summary>The lock springs off, and the dusk lifts.</summary>
     public IEnumerator<Wait> ShowOpenEffects()
     {
-        lockedOverlay.Active = true;
+        AudioManager.Instance.Play("PackageAppear");
         yield return lockedOverlay.Play(Unlocks);
         lockedOverlay.Active = false;
     }

@@ -36,6 +36,8 @@ public sealed partial class StickersBook
         };
     }
 
+    public string PetMood { set => pet.Mood = value; }
+
     private Node Screen { get; }
 
     public static void Build(Scene scene)

@@ -50,7 +50,8 @@ public sealed partial class StickersBook
         VibrationManager.PlayHaptic(HapticType.Success);
         AppManager.AnalyticsEvent("StickerPageRewardClaim");
         chest.Open();
-        GameUtils.DelayedActionInvoke(this, static () => CommonUIManager.ChestPanel?.Show(ChestPanel.Source.StickerPageReward, 0), UntilChest);
+        // The player may close the book meanwhile.
+        GameUtils.DelayedActionInvoke(CommonUIManager.Instance!, static () => CommonUIManager.ChestPanel?.Show(ChestPanel.Source.StickerPageReward, 0), UntilChest);
     }
 
     private static string ChestKey(StickerBookPage page) => PAGE_CHEST_COLLECTED_KEY + Array.IndexOf(Data.BookInfo.Pages, page);
@@ -59,18 +60,18 @@ public sealed partial class StickersBook
 
     private void OnPageShown()
     {
-        StopHint();
         var page = carousel.CurrentPanel?.Page;
-        pet.Mood = page is null ? "surprised"
+        PetMood = page is null ? "surprised"
             : StickerProgressData.GetPageStatus(page) == PageStatus.OFF ? "sad"
             : GetChestState(page) == RewardChestState.Collected ? "joy" : "rest";
         HintAtChest();
     }
 
     /// <summary>Points at a chest that waits, unless the player finds it alone.</summary>
-    public void HintAtChest()
+    private void HintAtChest()
     {
-        if (carousel.CurrentPanel is { Page: { } page } panel && GetChestState(page) == RewardChestState.ReadyToCollect)
+        StopHint();
+        if (!isHeld && carousel.CurrentPanel is { Page: { } page } panel && GetChestState(page) == RewardChestState.ReadyToCollect)
             hint = Run(PointAt(panel.Chest.Node, carousel.CurPage == 0 ? FirstHint : LaterHint));
     }
 

@@ -19,6 +19,14 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
     /// <summary>Opens the book over the pet, or shows the sticker that waits.</summary>
     public static void OpenStickers() => FlowManager.Open<StickersBook>(FlowManager.SCENE_STICKERSBOOK, static book => book.Open());
 
+    /// <summary>The player is likely to open the book soon: brings it into the memory, with the page that comes next.</summary>
+    public static void Prepare()
+    {
+        const string Name = FlowManager.SCENE_STICKERSBOOK;
+        if (AppManager.UnloadGameScenes || Stage.Current.Scenes.IsLoaded(Name) || AppManager.IsLoading(Name)) return;
+        AppManager.AddScene(Name, static () => Stage.Current.Scenes.Get<StickersBook>()!.PreparePictures());
+    }
+
     /// <summary>Whatever happens to the ad, the pet is back afterwards.</summary>
     public void CloseBook()
     {
@@ -37,8 +45,7 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
     /// <summary>Shows the book, at a page or where the next sticker belongs.</summary>
     public void OpenBook(StickerBookPage? page = null)
     {
-        page ??= Data.GetNextStickerToOpen()?.Page;
-        carousel.Open(page is null ? carousel.LastPage : Array.IndexOf(Data.BookInfo.Pages, page));
+        carousel.Open(page ?? Data.GetNextStickerToOpen()?.Page);
         coins.Active = true;
         RefreshBuyButtons();
     }
@@ -57,6 +64,7 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
         isHeld = false;
         carousel.SetScrollable(true);
         RefreshBuyButtons();
+        HintAtChest();
     }
 
     /// <summary>Any touch tells that the player needs no help.</summary>
@@ -72,6 +80,15 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
         // Healing goes on counting when the book has left the memory, and counts once when it comes back.
         dirt.OnHeal -= CountHealing;
         dirt.OnHeal += CountHealing;
+    }
+
+    private void PreparePictures()
+    {
+        if (Data.GetNextStickerToOpen() is not { } sticker) return;
+        carousel.Prepare(sticker.Page);
+        newSticker.Prepare(sticker);
+        Screen.GetInParents<Canvas>()!.Fit();
+        Image.PrepareBelow(Node);
     }
 
     private static void CountHealing() => StickerProgressData.IncreaseProgress(HealingStep);

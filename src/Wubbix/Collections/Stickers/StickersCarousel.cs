@@ -18,17 +18,21 @@ public sealed partial class StickersCarousel : Component
 
     private static StickerBookPage[] Pages => StickersCreateData.Instance.BookInfo.Pages;
 
-    /// <summary>Shows a slot at once, with all that has changed meanwhile.</summary>
-    public void Open(int slot)
+    /// <summary>So that its pictures can be drawn ahead.</summary>
+    public void Prepare(StickerBookPage page) => pool[Array.IndexOf(Pages, page) % PoolSize].SetPage(page);
+
+    /// <summary>Shows a page at once, with all that has changed meanwhile; none is the last slot.</summary>
+    public void Open(StickerBookPage? page)
     {
         snap.Initialize();
         CurPage = -1;
-        snap.SetNewScreenImmediate(slot);
+        snap.SetNewScreenImmediate(page is null ? LastPage : Array.IndexOf(Pages, page));
     }
 
-    /// <summary>Turns the pages up to a slot.</summary>
-    public IEnumerator<Wait> ScrollToPage(int slot)
+    /// <summary>Turns over page after page up to this one.</summary>
+    public IEnumerator<Wait> ScrollToPage(StickerBookPage page)
     {
+        int slot = Array.IndexOf(Pages, page);
         if (slot == CurPage) yield break;
         bool hasArrived = false;
         snap.ReachedDestinationPage = _ => hasArrived = true;

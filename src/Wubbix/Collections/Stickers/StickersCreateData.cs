@@ -8,7 +8,7 @@ public sealed class StickersCreateData
     private static readonly PieceStatus[] New = [PieceStatus.OFF];
     private static readonly PieceStatus[] Missing = [PieceStatus.OFF, PieceStatus.RECIEVED];
 
-    private bool isActivated;
+    private bool isActivated, isDebugMode;
     private float progressInterval = -1;
     private Action<bool>? onFlow;
 
@@ -26,6 +26,9 @@ public sealed class StickersCreateData
 
     /// <summary>Seconds after which the next sticker comes nearer by itself; below 0 it doesn't.</summary>
     public static float StickersProgressInterval => Instance.progressInterval;
+
+    /// <summary>Every piece of the book can be switched by hand.</summary>
+    public static bool IsDebugMode { get => Instance.isDebugMode; set => Instance.isDebugMode = value; }
 
     public StickersBookSO BookInfo { get; } = StickersBookSO.Load();
 

@@ -7,6 +7,9 @@ public sealed class StickersUIButton : Component, IUpdated
 {
     private const string WAITING = "Waiting";
 
+    /// <summary>The room comes first.</summary>
+    private const float UntilPrepared = 2;
+
     private static readonly Choreography Moves = new Choreography().On(WAITING, new Clip()
         .Turn(0, 0).Turn(.1f, 11).Turn(.25f, -11).Turn(.4f, 8).Turn(.55f, -5).Turn(.7f, 0).Scale(0, 1).Scale(.15f, 1.18f).Scale(.5f, .97f).Scale(.7f, 1));
 
@@ -51,6 +54,7 @@ public sealed class StickersUIButton : Component, IUpdated
     {
         intervalCTA = FirebaseHelper.GetFloat("StickersBookCTA", 5);
         Refresh();
+        if (Holder.Active) GameUtils.DelayedActionInvoke(this, StickersBook.Prepare, UntilPrepared);
     }
 
     protected override void OnDestroy()

@@ -1,0 +1,151 @@
+using Wubbix.Ads;
+using Wubbix.Collections;
+using Wubbix.Pet;
+using Wubbix.Services;
+using Wubbix.Tests.App;
+using State = Wubbix.Pet.WubbixManager.State;
+
+namespace Wubbix.Tests.Collections;
+
+/// <summary>The book as a player uses it, with a finger.</summary>
+public sealed class StickersBookTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("stickers").FullName;
+    private StartedGame game;
+
+    public StickersBookTests() => game = Start();
+
+    private static StickerBookPage FirstPage => StickersCreateData.Instance.BookInfo.Pages[0];
+    private static StickersBook? Book => Stage.Current.Scenes.Get<StickersBook>();
+    private static int Found => StickerProgressData.NumberOfStickersCompleted;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_new_sticker_gets_from_its_card_into_the_book_and_stays_there()
+    {
+        StickerProgressData.PendingRecieveSticker = true;
+        game.Tap(PlayRoomMenu.Instance!.StickersButtonHolder);
+        game.StepSeconds(1.5f);
+        Assert.Equal(State.StickersShow, WubbixManager.Instance!.GetAppState());
+        TapCard();
+        game.StepSeconds(5);
+        Assert.Equal(1, Found);
+        Assert.False(StickerProgressData.PendingRecieveSticker);
+        game.Tap(Book!.Node.Find("CloseButton")!);
+        game.StepSeconds(1);
+        Assert.Equal(State.Play, WubbixManager.Instance.GetAppState());
+        Assert.False(Book.IsLive);
+        Restart();
+        Assert.Equal(1, Found);
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Seconds after the tap on the card; before it, while it is turned, in flight, and when it has landed.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.2f)]
+    [InlineData(1.5f)]
+    [InlineData(3.2f)]
+    public void Whoever_leaves_midway_loses_no_sticker_and_gets_none_twice(float seconds)
+    {
+        Receive();
+        if (seconds > 0) TapCard();
+        game.StepSeconds(seconds);
+        WubbixManager.Instance!.ReturnFromGameToPrevState();
+        game.StepSeconds(3);
+        Assert.Equal(1, Found + (StickerProgressData.PendingRecieveSticker ? 1 : 0));
+        if (!StickerProgressData.PendingRecieveSticker) return;
+        Receive();
+        TapCard();
+        game.StepSeconds(5);
+        Assert.Equal(1, Found);
+        Assert.False(StickerProgressData.PendingRecieveSticker);
+    }
+
+    [Fact]
+    public void The_chest_of_a_full_page_is_paid_once_even_if_the_book_closes()
+    {
+        foreach (var place in StickersCreateData.PlacesOf(FirstPage)) StickerProgressData.SetPieceComplete(FirstPage.Name, place.Row, place.Col);
+        OpenBook();
+        Book!.OpenBook(FirstPage);
+        game.StepSeconds(.5f);
+        var chest = Book.Node.GetBelow<PageChest>()!.Node;
+        game.Tap(chest);
+        game.Tap(chest);
+        WubbixManager.Instance!.ReturnFromGameToPrevState();
+        game.StepSeconds(2);
+        Assert.Equal(1, game.Count("StickerPageRewardClaim"));
+        Assert.Equal(RewardChestState.Collected, StickersBook.GetChestState(FirstPage));
+        Assert.True(Wubbix.Ui.CommonUIManager.ChestPanel!.IsLive);
+        Assert.Null(Winnings.WaitingChest);
+    }
+
+    [Theory]
+    [InlineData(0, "", 500)]
+    [InlineData(3, "", 1500)]
+    [InlineData(20, "", 3000)]
+    [InlineData(0, "free!", 500)]
+    public void Every_sticker_costs_more_than_the_last(int bought, string prices, int price)
+    {
+        var values = new Dictionary<string, string> { ["StickersBuyWithCoins"] = "true" };
+        if (prices.Length > 0) values["StickersBuyPrice"] = prices;
+        FirebaseHelper.Activate(values);
+        StickerProgressData.SetPieceComplete(FirstPage.Name, 0, 0);
+        StickerProgressData.NumStickersBought = bought;
+        OpenBook();
+        var button = Book!.Node.GetBelow<StickerBuyButtonCoins>()!;
+
+        UserData.Coins = price - 1;
+        game.Tap(button.Node);
+        Assert.Equal((price - 1, bought), (UserData.Coins, StickerProgressData.NumStickersBought));
+
+        UserData.Coins = price;
+        game.Tap(button.Node);
+        game.Tap(button.Node);
+        Assert.Equal((0, bought + 1, true), (UserData.Coins, StickerProgressData.NumStickersBought, StickerProgressData.PendingRecieveSticker));
+    }
+
+    [Fact]
+    public void A_sticker_that_waits_for_a_full_book_gives_way()
+    {
+        StickersCreateData.Instance.ReceiveAllStickers();
+        StickerProgressData.PendingRecieveSticker = true;
+        OpenBook();
+        Assert.False(StickerProgressData.PendingRecieveSticker);
+        Assert.Null(Book!.Node.GetBelow<StickersCarousel>()!.CurrentPanel);
+    }
+
+    private void OpenBook()
+    {
+        WubbixManager.Instance!.SetAppState(State.StickersShow);
+        game.StepSeconds(.5f);
+    }
+
+    private void Receive()
+    {
+        StickerProgressData.PendingRecieveSticker = true;
+        OpenBook();
+        game.StepSeconds(1);
+    }
+
+    private void TapCard() => game.Tap(Book!.Node.Find("StickerCard")!);
+
+    private void Restart()
+    {
+        game.Dispose();
+        game = Start();
+    }
+
+    private StartedGame Start()
+    {
+        var started = StartedGame.WithOldFriend(folder);
+        AdManager.Trouble = Trouble.NeverAnswers;
+        UserData.CurrentLevel = 4;
+        return started;
+    }
+}
