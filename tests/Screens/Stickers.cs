@@ -66,6 +66,14 @@ static class Stickers
         stand.Tap(300, 500);
     }
 
+    /// <summary>The player taps the button in the play room.</summary>
+    public static void FromTheRoom(Stand stand)
+    {
+        ButtonWithNewSticker(stand);
+        stand.Wait(.5f);
+        stand.Tap(58, 200);
+    }
+
     /// <summary>The last piece: the picture closes, the chest begins to hop, and the next page opens.</summary>
     public static void LastPiece(Stand stand)
     {

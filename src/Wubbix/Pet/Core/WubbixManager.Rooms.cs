@@ -42,7 +42,6 @@ public sealed partial class WubbixManager
             case State.StickersShow:
                 WubbixMenu.Instance!.IsActive = false;
                 StickersBook.OpenStickers();
-                mainCamera.Enabled = false;
                 return;
             default:
                 ShowMenus();

@@ -105,10 +105,17 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
         timer += Clock.Delta;
         BringStickerNearer();
         if (IsTimeForSnail()) FlyManager.Instance!.Appear();
-        if (state == State.StickersShow && timer > BookOpening) DisableSlimeGraphics();
+        if (state == State.StickersShow && timer > BookOpening) RestBelowBook();
     }
 
     public void LateUpdate() => PetStatus.Refresh();
+
+    /// <summary>Nobody sees the pet any more.</summary>
+    private void RestBelowBook()
+    {
+        DisableSlimeGraphics();
+        mainCamera.Enabled = false;
+    }
 
     private void BringStickerNearer()
     {
