@@ -10,6 +10,7 @@ static class Gallery
 {
     public static void MySlimes(Stand stand) => Open(stand, SlimeGallery.Group.User);
     public static void ReadySlimes(Stand stand) => Open(stand, SlimeGallery.Group.Premade);
+    public static void Recipes(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
 
     public static void Opening(Stand stand)
     {
