@@ -53,7 +53,7 @@ internal sealed class TextShaper(Lettering lettering)
     {
         int first = Glyphs.Count;
         var word = text.AsSpan(index, length);
-        bool rightToLeft = IsRightToLeft(word);
+        bool rightToLeft = RightToLeft.IsIn(word);
         for (int i = 0; i < length;)
         {
             int part = Glyphs.Count;
@@ -114,10 +114,6 @@ internal sealed class TextShaper(Lettering lettering)
         Rune.DecodeFromUtf16(text, out var rune, out _);
         return Rune.GetUnicodeCategory(rune) is not (UnicodeCategory.Control or UnicodeCategory.Format);
     }
-
-    /// <summary>Hebrew, Arabic and their neighbours.</summary>
-    private static bool IsRightToLeft(ReadOnlySpan<char> word) =>
-        word.ContainsAnyInRange('\u0590', '\u08FF') || word.ContainsAnyInRange('\uFB1D', '\uFDFF') || word.ContainsAnyInRange('\uFE70', '\uFEFC');
 
     private void MoveToFront(int first, int part)
     {

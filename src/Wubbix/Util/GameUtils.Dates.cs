@@ -21,22 +21,34 @@ public static partial class GameUtils
 
     public static void SetPrefsDate(string key, DateTime date) => Stage.Current.Preferences.SetText(key, DateToStr(date));
 
-    /// <summary>The stored date, or the default when there is none. A damaged date fails.</summary>
-    public static DateTime GetPrefsDate(string key, DateTime defaultDate) =>
-        Stage.Current.Preferences.Has(key) ? StrToDate(Stage.Current.Preferences.GetText(key)) : defaultDate;
-
-    /// <summary>The stored date. A damaged one is reported and counts as missing.</summary>
-    public static DateTime GetPrefsDateSafely(string key, DateTime defaultDate, string? complaint = null)
+    /// <summary>The stored date. A missing one gives the default; a damaged one too, and is reported.</summary>
+    public static DateTime GetPrefsDate(string key, DateTime defaultDate, string? complaint = null)
     {
+        if (!Stage.Current.Preferences.Has(key)) return defaultDate;
         try
         {
-            return GetPrefsDate(key, defaultDate);
+            return StrToDate(Stage.Current.Preferences.GetText(key));
         }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
             Log.Exception(e, complaint ?? $"The stored date {key} is damaged; it counts as missing.");
             return defaultDate;
         }
+    }
+
+    /// <summary>
+    /// When something last happened. A date that is yet to come was stored while the device's clock was wrong: it is set to now,
+    /// or whatever waits for it would wait until that day.
+    /// </summary>
+    /// <param name="ahead">How far in the future the date may rightly lie.</param>
+    public static DateTime GetPastDate(string key, DateTime defaultDate, TimeSpan ahead = default)
+    {
+        var date = GetPrefsDate(key, defaultDate);
+        var clock = Stage.Current.Clock;
+        var latest = (date.Kind == DateTimeKind.Utc ? clock.UtcNow : clock.Now) + ahead;
+        if (date <= latest) return date;
+        SetPrefsDate(key, latest);
+        return latest;
     }
 
     public static bool IsNowBetweenDates(DateTime from, DateTime to)

@@ -8,6 +8,7 @@ public sealed class CommandManagerTests : IDisposable
 
         public override void Execute()
         {
+            if (failure is not null) throw failure;
             notes.Add(text);
             if (FinishesAtOnce) Finish();
         }
@@ -59,6 +60,23 @@ public sealed class CommandManagerTests : IDisposable
 
         Assert.Equal(["1"], notes);
         Assert.Equal((false, 0), (manager.Executing, finished));
+    }
+
+    [Fact]
+    public void After_a_failed_command_the_next_run_goes_on()
+    {
+        manager.Add(new Note(notes, "1", new IOException()));
+        manager.Add(new Note(notes, "2"));
+        Assert.Throws<IOException>(manager.Run);
+        manager.Run();
+        Assert.Equal(["2"], notes);
+
+        manager.Add(new Note(notes, "3", new IOException()));
+        manager.Add(new Note(notes, "4"));
+        Assert.Throws<IOException>(manager.RunSimultaneously);
+        manager.RunSimultaneously();
+        Assert.Equal(["2", "4"], notes);
+        Assert.Equal((false, 2), (manager.Executing, finished));
     }
 
     [Fact]

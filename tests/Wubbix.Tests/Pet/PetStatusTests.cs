@@ -84,6 +84,19 @@ public class PetStatusTests : StageFixture
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_holds_no_need_for_years()
+    {
+        calendar.Pass(minutes: 3_000_000);
+        PetStatus.AddHappiness(1);
+        calendar.Pass(minutes: -3_000_000);
+        PetStatus.Load();
+        PetStatus.Refresh();
+        calendar.Pass(minutes: 6);
+        PetStatus.Refresh();
+        Assert.Equal(.5f, PetStatus.Happiness, .01f);
+    }
+
+    [Fact]
     public void Only_needs_below_the_threshold_are_named()
     {
         (PetStatus.Happiness, PetStatus.Fullness, PetStatus.Cleanliness, PetStatus.Wakefullness) = (.2f, .5f, .1f, .3f);

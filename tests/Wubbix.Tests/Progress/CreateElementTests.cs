@@ -24,7 +24,7 @@ public class CreateElementTests : StageFixture
     public void A_failing_listener_doesnt_cost_the_player_the_element()
     {
         SignalBus.Instance.AddListener<AssetUnlockedSignal>(_ => throw new InvalidOperationException());
-        Assert.Throws<InvalidOperationException>(() => element.AlbumUnlock());
+        Assert.True(element.AlbumUnlock());
         Assert.True(element.IsNew);
     }
 

@@ -113,7 +113,9 @@ public sealed class SlimeStorageTests : IDisposable
         SlimeStorage.SaveSlimeData(SlimeStorage.GetPersistentFname("guest"), record);
 
         string payload = SlimeStorage.GetBase64CompressedSlimeData("guest");
+        (string uuid, float speed) = (slimer.SlimeUUID, slimer.PhysicsSpeed);
         var error = Assert.Throws<MissingSlimeElementException>(() => SlimeStorage.CreateSlimeFromBase64Compressed(payload, slimer));
+        Assert.Equal((uuid, speed), (slimer.SlimeUUID, slimer.PhysicsSpeed));
         Assert.Equal("Missing Texture: from-the-future", error.Message);
         SlimeStorage.Load("guest", slimer, default, keepDecos: false);
     }

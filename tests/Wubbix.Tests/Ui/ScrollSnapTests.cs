@@ -48,6 +48,17 @@ public class ScrollSnapTests : InterfaceFixture
     }
 
     [Fact]
+    public void Without_pages_there_is_nowhere_to_go()
+    {
+        Open(0);
+        snap.NextScreen();
+        Settle();
+        snap.ChangeScreen(7, triggerChangeEvent: true);
+        Settle();
+        Assert.Empty(changes);
+    }
+
+    [Fact]
     public void A_flick_past_the_last_page_comes_back()
     {
         Open(3, 2);

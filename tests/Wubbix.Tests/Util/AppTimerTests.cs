@@ -4,6 +4,13 @@ namespace Wubbix.Tests.Util;
 
 public class AppTimerTests : StageFixture
 {
+    private sealed class FrameWatch(Clock clock) : TimeProvider
+    {
+        public override long GetTimestamp() => (long)(clock.RealTime * TimestampFrequency);
+    }
+
+    public AppTimerTests() => Stage.Clock.Calendar = new FrameWatch(Stage.Clock);
+
     [Fact]
     public void Each_second_counts_once_for_the_section_that_runs()
     {

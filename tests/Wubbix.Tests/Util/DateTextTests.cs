@@ -24,14 +24,13 @@ public class DateTextTests : StageFixture
         Assert.Equal("Unable to Parse date string: " + text, Assert.Throws<FormatException>(() => GameUtils.StrToDate(text)).Message);
 
     [Fact]
-    public void A_missing_date_reads_as_the_default_and_a_damaged_one_fails()
+    public void A_missing_or_damaged_date_reads_as_the_default()
     {
         var fallback = new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         Assert.Equal(fallback, GameUtils.GetPrefsDate("seen", fallback));
         GameUtils.SetPrefsDate("seen", Stage.Clock.Now);
         Assert.Equal(DateTimeKind.Local, GameUtils.GetPrefsDate("seen", fallback).Kind);
         Stage.Preferences.SetText("seen", "soon");
-        Assert.Throws<FormatException>(() => GameUtils.GetPrefsDate("seen", fallback));
-        Assert.Equal(fallback, GameUtils.GetPrefsDateSafely("seen", fallback));
+        Assert.Equal(fallback, GameUtils.GetPrefsDate("seen", fallback));
     }
 }

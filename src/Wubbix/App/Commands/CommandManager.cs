@@ -31,7 +31,18 @@ public sealed class CommandManager : ICommandManager
         while (commands.TryDequeue(out var command))
         {
             command.Finished += OnOneOfManyFinished;
-            command.Execute();
+            try
+            {
+                command.Execute();
+            }
+            catch
+            {
+                command.Finished -= OnOneOfManyFinished;
+                // Those that haven't begun stay in the queue for the next run.
+                unfinished -= commands.Count + 1;
+                Executing = unfinished > 0;
+                throw;
+            }
         }
     }
 
@@ -62,8 +73,20 @@ public sealed class CommandManager : ICommandManager
             End();
             return;
         }
-        currentCommand.Finished += OnCurrentFinished;
-        currentCommand.Execute();
+        var command = currentCommand;
+        command.Finished += OnCurrentFinished;
+        try
+        {
+            command.Execute();
+        }
+        catch when (currentCommand == command)
+        {
+            // The next run goes on with the command after it.
+            command.Finished -= OnCurrentFinished;
+            currentCommand = null;
+            Executing = false;
+            throw;
+        }
     }
 
     private void OnCurrentFinished(ICommand command)

@@ -37,8 +37,12 @@ public sealed class FirebaseHelper
     public static bool GetBool(string key, bool defaultValue) => Instance.values.GetValue(key, defaultValue);
     public static string GetString(string key, string defaultValue) => Instance.values.GetValue(key, defaultValue);
 
+    /// <summary>A list such as "10,15,20". One without any number gives way to the default.</summary>
+    public static List<int> GetInts(string key, string defaultValue) =>
+        GameUtils.SplitToInts(GetString(key, defaultValue)) is { Count: > 0 } numbers ? numbers : GameUtils.SplitToInts(defaultValue);
+
     /// <summary>When the last fetch ended, in local time; none before the first.</summary>
-    public static DateTime? GetFetchTime() => Stage.Current.Preferences.Has(FetchTimeKey) ? PrefsUtils.GetDateTime(FetchTimeKey) : null;
+    public static DateTime? GetFetchTime() => PrefsUtils.GetDateTime(FetchTimeKey, default) is var time && time != default ? time : null;
 
     /// <summary>Fetched values have been in force on this installation.</summary>
     public static bool WasFetchedOnce() => Stage.Current.Preferences.GetInt(FetchSuccessKey) > 0;

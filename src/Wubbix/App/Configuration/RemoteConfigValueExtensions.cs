@@ -10,7 +10,9 @@ public static class RemoteConfigValueExtensions
         values.TryGetValue(key, out var text) && long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? unchecked((int)number) : defaultValue;
 
     public static float GetValue(this IReadOnlyDictionary<string, string> values, string key, float defaultValue) =>
-        values.TryGetValue(key, out var text) && double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? (float)number : defaultValue;
+        values.TryGetValue(key, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+            ? number
+            : defaultValue;
 
     public static string GetValue(this IReadOnlyDictionary<string, string> values, string key, string defaultValue) =>
         values.GetValueOrDefault(key, defaultValue);

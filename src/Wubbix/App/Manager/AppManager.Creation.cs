@@ -67,6 +67,6 @@ public sealed partial class AppManager
     {
         isFirstRun = isFirstSession = !Stage.Preferences.Has(FirstRunTimeKey);
         if (isFirstRun) GameUtils.SetPrefsDate(FirstRunTimeKey, Clock.UtcNow);
-        firstRunTime = GameUtils.GetPrefsDateSafely(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
+        firstRunTime = GameUtils.GetPrefsDate(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class AppManager
             GameUtils.DelayedFrameActionInvoke(this, UpdateBanner, 1);
         }
         var now = Clock.UtcNow;
-        if (now - GameUtils.GetPrefsDateSafely(LastSessionTimeKey, now) <= LongAway) return;
+        if (now - GameUtils.GetPastDate(LastSessionTimeKey, now) <= LongAway) return;
         appOpenTime = now;
         isFirstSession = false;
         if (WubbixManager.Instance?.GetAppState() != WubbixManager.State.Game) Try(ShowDailyReward);

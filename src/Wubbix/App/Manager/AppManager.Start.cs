@@ -112,9 +112,4 @@ public sealed partial class AppManager
         Try(() => WubbixManager.Instance?.LoadSavedPet());
     }
 
-    private void Try(Action step)
-    {
-        try { step(); }
-        catch (Exception e) { LogException("A step of the start failed; the game goes on without it.", e, this); }
-    }
 }

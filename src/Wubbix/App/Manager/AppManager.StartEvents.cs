@@ -29,7 +29,7 @@ public sealed partial class AppManager
     private Dictionary<string, object> DescribeStart()
     {
         var now = Clock.UtcNow;
-        var last = GameUtils.GetPrefsDateSafely(LastInitTimeKey, now);
+        var last = GameUtils.GetPastDate(LastInitTimeKey, now);
         return new()
         {
             ["shareCount"] = Stage.Preferences.GetInt("ShareCount"), ["daysFromLast"] = (float)(now - last).TotalDays,

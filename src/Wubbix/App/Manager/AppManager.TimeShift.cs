@@ -15,7 +15,7 @@ public sealed partial class AppManager
 
     public static void PromoteUserTime(double hours)
     {
-        var first = GameUtils.GetPrefsDateSafely(FirstRunTimeKey, Stage.Current.Clock.UtcNow, "Invalid firstRunTime").AddHours(-hours);
+        var first = GameUtils.GetPrefsDate(FirstRunTimeKey, Stage.Current.Clock.UtcNow, "Invalid firstRunTime").AddHours(-hours);
         GameUtils.SetPrefsDate(FirstRunTimeKey, first);
         foreach (string key in ShiftedDates) SubPrefsDateHours(key, hours);
         PetStatus.Load();
@@ -29,6 +29,6 @@ public sealed partial class AppManager
     public static void SubPrefsDateHours(string key, double hours)
     {
         if (!Stage.Current.Preferences.Has(key)) return;
-        GameUtils.SetPrefsDate(key, GameUtils.GetPrefsDateSafely(key, Stage.Current.Clock.Now).AddHours(-hours));
+        GameUtils.SetPrefsDate(key, GameUtils.GetPrefsDate(key, Stage.Current.Clock.Now).AddHours(-hours));
     }
 }

@@ -22,7 +22,8 @@ internal sealed class SignalListeners
         runningCalls++;
         try
         {
-            for (int i = 0; i < callbacks.Count; i++) (callbacks[i] as Action<T>)?.Invoke(payload);
+            for (int i = 0; i < callbacks.Count; i++) 
+                if (callbacks[i] is Action<T> callback) AppManager.Try(() => callback(payload), $"{callback.Method.DeclaringType?.Name}.{callback.Method.Name}");
         }
         finally
         {

@@ -44,7 +44,7 @@ public sealed partial class QuestManager
         if (IsRefused(button, IsSecondDeco ? DECO2 : DECO, DecoAnswer)) return;
         var deco = button.Deco!;
         UserDeco = deco.Name;
-        if (!deco.IsNone) SlimeStorage.GetSlimeData(deco.Name).ApplyChildrenTemp(Slimer);
+        if (!deco.IsNone) SlimeStorage.GetDecoration(deco.Name).ApplyChildrenTemp(Slimer);
         if (deco.IsNone || Slimer.CurDeco is not { ChildMaterials.Length: > 0 } shown) OnQuestChildColorDone();
         else ShowColors(deco, shown);
     }

@@ -66,7 +66,7 @@ internal sealed class ChestCards
 
     private void FillWithCoins(NewItemCard card)
     {
-        var amounts = GameUtils.SplitToInts(FirebaseHelper.GetString("GachaCoinsOptions", "50,100,100,100,200,500,1000"));
+        var amounts = FirebaseHelper.GetInts("GachaCoinsOptions", "50,100,100,100,200,500,1000");
         amounts.RemoveAll(static coins => coins <= 0);
         int amount = amounts.Count > 0 ? GameUtils.RandomItem(amounts) : CoinsOtherwise;
         Winnings.Keep(unclaimed[card] = Prize.Coins(amount));

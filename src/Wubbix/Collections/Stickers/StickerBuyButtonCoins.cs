@@ -14,7 +14,7 @@ public sealed class StickerBuyButtonCoins : StickerBuyButton
     {
         get
         {
-            var prices = GameUtils.SplitToInts(FirebaseHelper.GetString("StickersBuyPrice", DEFAULT_PRICES));
+            var prices = FirebaseHelper.GetInts("StickersBuyPrice", DEFAULT_PRICES);
             if (prices.Count == 0)
             {
                 AppManager.LogException("StickersBookBuyStickers. Wrong params.");

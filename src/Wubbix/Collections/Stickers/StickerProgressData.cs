@@ -114,7 +114,7 @@ public static class StickerProgressData
     /// <summary>Till then a sleeping pet brings no sticker nearer. UTC.</summary>
     public static DateTime NextSleepProgressIncrease
     {
-        get => GameUtils.GetPrefsDateSafely(LAST_SLEEP_KEY, Stage.Current.Clock.UtcNow.AddHours(-1));
+        get => GameUtils.GetPastDate(LAST_SLEEP_KEY, Stage.Current.Clock.UtcNow.AddHours(-1), ahead: TimeSpan.FromHours(1));
         set => GameUtils.SetPrefsDate(LAST_SLEEP_KEY, value);
     }
 

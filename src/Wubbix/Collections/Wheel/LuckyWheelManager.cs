@@ -54,7 +54,7 @@ public sealed class LuckyWheelManager
         firstSpinUsed = Stored.GetInt(FIRST_SPIN_KEY) == 1;
         Listen();
         ReadRules();
-        var lastUpdate = GameUtils.GetPrefsDateSafely(UPDATED_KEY, default);
+        var lastUpdate = GameUtils.GetPastDate(UPDATED_KEY, default);
         TimeToUpdate = lastUpdate == default ? Stage.Current.Clock.UtcNow : lastUpdate.AddHours(hoursToRefreshSpins);
         TryUpdateSpins();
         if (IsEnabled && AppManager.Instance is { } app) app.Run(UpdateSpinsSoon());
@@ -99,7 +99,7 @@ public sealed class LuckyWheelManager
         DefaultAmountOfSpins = FirebaseHelper.GetInt("LuckyWheelDefaultAmountOfSpins", 3);
         hoursToRefreshSpins = FirebaseHelper.GetInt("LuckyWheelTimeToRefreshSpins", 3);
         FlyingChestProbability = FirebaseHelper.GetInt("FlyingChestLuckyWheelProbability", 50);
-        CoinsBundlesSize = GameUtils.SplitToInts(FirebaseHelper.GetString("LuckyWheelCoinsBundlesSize", "500,200,500,1000"));
+        CoinsBundlesSize = FirebaseHelper.GetInts("LuckyWheelCoinsBundlesSize", "500,200,500,1000");
         DailyLimitReachedMode = FirebaseHelper.GetInt("LuckyWheelDailyLimitReachedMode", 0);
     }
 

@@ -18,7 +18,7 @@ public sealed class FlyingBonusManager(FlyingChest flyingChest, FlyingLuckyWheel
 
     private DateTime LastShow
     {
-        get => GameUtils.GetPrefsDateSafely(LAST_SHOW_KEY, Clock.UtcNow.AddDays(-999));
+        get => GameUtils.GetPastDate(LAST_SHOW_KEY, Clock.UtcNow.AddDays(-999));
         set
         {
             GameUtils.SetPrefsDate(LAST_SHOW_KEY, value);

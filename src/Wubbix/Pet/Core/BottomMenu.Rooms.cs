@@ -54,7 +54,7 @@ public sealed partial class BottomMenu
     private static bool IsInGracePeriod()
     {
         var now = Engine.Stage.Current.Clock.UtcNow;
-        var start = GameUtils.GetPrefsDateSafely(TAB_SWITCH_GRACE_KEY, now.AddDays(-999));
+        var start = GameUtils.GetPastDate(TAB_SWITCH_GRACE_KEY, now.AddDays(-999));
         return now < start.ToUniversalTime().AddSeconds(FirebaseHelper.GetFloat("AdTabSwitchingGraceTime", 0));
     }
 

@@ -25,6 +25,12 @@ internal sealed class PetNeed(string name, float first)
         if (LastUpdate < now) LastUpdate = now;
     }
 
+    /// <summary>A clock that was ahead for a while would otherwise hold the need until that time comes round.</summary>
+    public void HoldNoLongerThan(DateTime latest)
+    {
+        if (LastUpdate > latest) LastUpdate = latest;
+    }
+
     public float TakeChange(bool reset)
     {
         float change = Change;
@@ -37,7 +43,7 @@ internal sealed class PetNeed(string name, float first)
     public void Load()
     {
         Value = Stage.Current.Preferences.GetFloat(valueKey, first);
-        LastUpdate = GameUtils.GetPrefsDateSafely(dateKey, Stage.Current.Clock.UtcNow);
+        LastUpdate = GameUtils.GetPrefsDate(dateKey, Stage.Current.Clock.UtcNow);
     }
 
     public void SaveValue() => Stage.Current.Preferences.SetFloat(valueKey, Value);

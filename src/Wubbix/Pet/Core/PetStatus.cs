@@ -89,6 +89,7 @@ public static partial class PetStatus
     {
         var state = Now;
         var now = Stage.Current.Clock.UtcNow;
+        foreach (var need in state.All) need.HoldNoLongerThan(now.AddMinutes(FullFreezeMinutes));
         if (!UserData.OnBoardingDone || EnergyDrink.Filling) SleepFast(state, now);
         else LetTimePass(state, now);
     }

@@ -91,7 +91,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     protected override void OnDestroy() => IAPManager.OnStoreUpdate -= SetRhythmButton;
 
     private static DateTime LastRefill() => HitTheMoleManager.Instance.LastAddHitsTime
-        ?? GameUtils.GetPrefsDateSafely(LAST_GET_HITS_KEY, Stage.Current.Clock.Now).ToLocalTime();
+        ?? GameUtils.GetPastDate(LAST_GET_HITS_KEY, Stage.Current.Clock.Now).ToLocalTime();
 
     private static bool IsUnlocked(PimboFeatureType feature) => PimboFeatureService.Instance.IsFeatureAvailable(feature);
 }

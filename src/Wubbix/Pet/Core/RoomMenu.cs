@@ -20,9 +20,8 @@ public abstract class RoomMenu : Component
             if (!value && Get<PopupFrame>() is { IsLive: true } frame) frame.Close();
             else if (!value && isNew && HasFurniture) Farewell.Hide(Node, SheetSinks);
             else Node.Active = value;
-            if (value) OnShow();
-            else OnHide();
-            if (value && isNew) OnArrive();
+            AppManager.Try(value ? OnShow : OnHide, $"{(value ? "Showing" : "Hiding")} {Node.Name}");
+            if (value && isNew) AppManager.Try(OnArrive, $"Arriving in {Node.Name}");
         }
     }
 

@@ -103,8 +103,8 @@ public sealed partial class WubbixManager
 
     private static void LoadDecorations(Slimer slimer)
     {
-        if (CurrentDeco != CreateElement.NONE) SlimeStorage.GetSlimeData(CurrentDeco).ApplyChildren(slimer, reset: true);
-        if (CurrentDeco2 != CreateElement.NONE) SlimeStorage.GetSlimeData(CurrentDeco2).ApplyChildren(slimer, reset: false);
+        if (CurrentDeco != CreateElement.NONE) SlimeStorage.GetDecoration(CurrentDeco).ApplyChildren(slimer, reset: true);
+        if (CurrentDeco2 != CreateElement.NONE) SlimeStorage.GetDecoration(CurrentDeco2).ApplyChildren(slimer, reset: false);
         slimer.CreateAllChildObjects();
     }
 

@@ -66,20 +66,21 @@ public sealed partial class WubbixManager
             if (room == state) menu.IsActive = true;
     }
 
+    /// <summary>Whatever fails here, the player arrives.</summary>
     private void RefreshRoom()
     {
         CameraAnimator?.Set(IN_DRESS, state is State.Dress or State.Rhythm or State.VoiceRepeat);
-        if (BlenderEngine.Instance is { IsActive: true } blender) blender.Hide();
-        DailyMissionsManager.Instance?.RefreshNotification();
-        StickersCreateData.RefreshStickersActivity();
-        BottomMenu.Instance?.Set(state);
-        CommonUIManager.NoAdsPanel?.Refresh("");
-        CommonUIManager.PrivacyPolicyButton?.Refresh("");
-        FloatingOffersPanel.Instance?.RefreshOffers();
-        RefreshDirt();
-        RefreshTop();
-        AppManager.UpdateBanner();
-        SpeechBubblesController.ShowIfNeeded();
+        if (BlenderEngine.Instance is { IsActive: true } blender) AppManager.Try(blender.Hide);
+        AppManager.Try(() => DailyMissionsManager.Instance?.RefreshNotification());
+        AppManager.Try(StickersCreateData.RefreshStickersActivity);
+        AppManager.Try(() => BottomMenu.Instance?.Set(state));
+        AppManager.Try(() => CommonUIManager.NoAdsPanel?.Refresh(""));
+        AppManager.Try(() => CommonUIManager.PrivacyPolicyButton?.Refresh(""));
+        AppManager.Try(() => FloatingOffersPanel.Instance?.RefreshOffers());
+        AppManager.Try(RefreshDirt);
+        AppManager.Try(RefreshTop);
+        AppManager.Try(AppManager.UpdateBanner);
+        AppManager.Try(SpeechBubblesController.ShowIfNeeded);
     }
 
     /// <summary>Shows in the top bar what the room has room for.</summary>

@@ -54,8 +54,8 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
         if (from != State.StickersShow) prevState = from;
         this.state = state;
         timer = 0;
-        if (CurrentSlime.Length > 0 && from == State.Dress != (state == State.Dress)) LoadSavedSlime("");
-        ShowRoom();
+        if (CurrentSlime.Length > 0 && from == State.Dress != (state == State.Dress)) AppManager.Try(() => LoadSavedSlime(""));
+        AppManager.Try(ShowRoom);
         RefreshRoom();
         AppManager.RegisterScreen(screenName.Length > 0 ? screenName : state.ToString());
         SignalBus.Instance.Fire(new GameStateChangedSignal(from, state));

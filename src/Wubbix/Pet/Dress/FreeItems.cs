@@ -27,9 +27,9 @@ internal sealed class FreeItems
     /// <summary>Only the first event that runs now counts.</summary>
     public bool Includes(CreateElement element) => events.Find(static e => e.IsRunning(Now))?.Items.Contains(element) ?? false;
 
-    private static List<string> ReadTexts(string json)
+    private static IEnumerable<string> ReadTexts(string json)
     {
-        try { return JsonSerializer.Deserialize<List<string>>(json) ?? []; }
+        try { return (JsonSerializer.Deserialize<List<string?>>(json) ?? []).OfType<string>(); }
         catch (JsonException e)
         {
             Log.Warning("WARNING: Failed to Deserialize Object. " + e.Message);

@@ -87,7 +87,7 @@ public sealed partial class DailyEmotionStep
     private static void SetPrice(EmotionItem item, CreateElement element)
     {
         if (IAPManager.NoAds && element.Cost < 0)
-            element.Cost = GameUtils.GetClamped(GameUtils.SplitToInts(FirebaseHelper.GetString("FallbackPriceRV", "500,800,1000,1000,1000,1500,2000")), element.Level);
+            element.Cost = GameUtils.GetClamped(FirebaseHelper.GetInts("FallbackPriceRV", "500,800,1000,1000,1000,1500,2000"), element.Level);
         bool isTooDear = !IAPManager.NoAds && FirebaseHelper.GetBool("DressRoomIfNoMoneyOfferRV", false) && UserData.Coins < element.Cost;
         item.IsRV = isTooDear || element.Cost <= 0;
         item.Price = element.Cost;

@@ -22,7 +22,7 @@ public sealed partial class DailyEmotionsManager : Panel
 
     public void Init()
     {
-        freeItemByStep = GameUtils.SplitToInts(FirebaseHelper.GetString("DailyEmotionFreeItems", "2,2,2,2,2"));
+        freeItemByStep = FirebaseHelper.GetInts("DailyEmotionFreeItems", "2,2,2,2,2");
         ShowFinishButton(false);
         foreach (var step in stepsDict.Values) step.Node.Active = false;
         HidePanel();
@@ -87,16 +87,8 @@ public sealed partial class DailyEmotionsManager : Panel
 
     private bool IsNewDay()
     {
-        try
-        {
-            var now = Clock.Now;
-            return (now.Date - GameUtils.GetPrefsDate(LAST_DAILY_EMOTIONS_KEY, now.AddDays(-1)).Date).TotalDays >= 1;
-        }
-        catch (FormatException e)
-        {
-            Log.Error("Error while setting daily reward: " + e.Message);
-            return false;
-        }
+        var now = Clock.Now;
+        return (now.Date - GameUtils.GetPastDate(LAST_DAILY_EMOTIONS_KEY, now.AddDays(-1)).Date).TotalDays >= 1;
     }
 
     private void RefreshVisuals()

@@ -91,7 +91,7 @@ public sealed partial class PetFace
 
     private void PayForPlaying()
     {
-        int coins = GameUtils.GetClamped(GameUtils.SplitToInts(FirebaseHelper.GetString("PlayDragCoinsPerLevel", "10,15,20,30,40"), ','), UserData.CurrentLevel);
+        int coins = GameUtils.GetClamped(FirebaseHelper.GetInts("PlayDragCoinsPerLevel", "10,15,20,30,40"), UserData.CurrentLevel);
         if (coins <= 0) return;
         UserData.Instance.AddCoins(coins, "playDrag", showAnimation: false);
         CoinsPanel.Instance?.PlusCoinsFly(slimer!.LatestFingerPos + LabelHeight * Vector3.UnitY, coins);

@@ -31,7 +31,7 @@ public sealed partial class PetFace
     {
         if (WubbixManager.CurrentDeco == "None" || slimer is null) return;
         slimer.FitDecoToScreen = fitDecoToScreen;
-        SlimeStorage.GetSlimeData(WubbixManager.CurrentDeco).ApplyChildren(slimer, reset: true);
+        SlimeStorage.GetDecoration(WubbixManager.CurrentDeco).ApplyChildren(slimer, reset: true);
         slimer.CreateAllChildObjects();
     }
 

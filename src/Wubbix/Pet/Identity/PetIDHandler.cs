@@ -133,5 +133,5 @@ public sealed partial class PetIDHandler : Component
     }
 
     private static string ReadRegisterDate() =>
-        GameUtils.GetPrefsDateSafely("GateApproved", FirstPets, "The day of registration is damaged; the card shows the first day of all pets.").ToString("MMMM dd, yyyy", CultureInfo.InvariantCulture);
+        GameUtils.GetPrefsDate("GateApproved", FirstPets, "The day of registration is damaged; the card shows the first day of all pets.").ToString("MMMM dd, yyyy", CultureInfo.InvariantCulture);
 }

@@ -73,7 +73,7 @@ public sealed partial class CustomizeElementButton
                 WubbixManager.Instance?.LoadSavedSlime(element.Name);
                 break;
             case CreateElementDeco when Slimer.Instance is { } slimer:
-                SlimeStorage.GetSlimeData(element.Name).ApplyChildren(slimer, reset: true);
+                SlimeStorage.GetDecoration(element.Name).ApplyChildren(slimer, reset: true);
                 slimer.CreateAllChildObjects();
                 break;
             case CreateElementColor colour:

@@ -78,7 +78,7 @@ public sealed class PaySpot : Component
     }
 
     private static int PriceInsteadOfFilm(CreateElement element) =>
-        GameUtils.GetClamped(GameUtils.SplitToInts(FirebaseHelper.GetString("FallbackPriceRV", "500,800,1000,1000,1000,1500,2000")), element.Level);
+        GameUtils.GetClamped(FirebaseHelper.GetInts("FallbackPriceRV", "500,800,1000,1000,1000,1500,2000"), element.Level);
 
     private Node BuildButton(string name, string picture, Label label) => new(name, Rect.Right(212, 78).Shift(-24, 2))
     {

@@ -58,7 +58,7 @@ public sealed partial class SleepRoomMenu
         SaveUses();
     }
 
-    private static DateTime ReadLastUse() => GameUtils.GetPrefsDateSafely(LOVE_USE_TIME_KEY, DateTime.MinValue);
+    private static DateTime ReadLastUse() => GameUtils.GetPastDate(LOVE_USE_TIME_KEY, DateTime.MinValue);
 
     private void SaveUses()
     {

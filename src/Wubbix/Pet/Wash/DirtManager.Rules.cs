@@ -18,7 +18,7 @@ public sealed partial class DirtManager
     /// <summary>The pet stays well until then.</summary>
     public DateTime NextSicknessTime
     {
-        get => nextSicknessTime ??= GameUtils.GetPrefsDateSafely(NEXT_SICKNESS_KEY, AppManager.FirstRunTime);
+        get => nextSicknessTime ??= GameUtils.GetPrefsDate(NEXT_SICKNESS_KEY, AppManager.FirstRunTime);
         private set
         {
             nextSicknessTime = value;

@@ -86,7 +86,7 @@ public sealed partial class CoinsRewardPanel : MustInit.Item
         }
         if (isDouble) return true;
         var now = Clock.Now;
-        var last = GameUtils.GetPrefsDateSafely(LAST_REWARD_KEY, now);
+        var last = GameUtils.GetPastDate(LAST_REWARD_KEY, now);
         bool isNewDay = (now.Date - last.Date).TotalDays >= 1;
         return (now - last).TotalMinutes >= FirebaseHelper.GetInt("FirstDailyCoinsMinuteDelay", 60) && (RewardTimes == 1 || isNewDay);
     }

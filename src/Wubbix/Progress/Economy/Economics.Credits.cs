@@ -8,11 +8,11 @@ public sealed partial class Economics
 
     public int Credits
     {
-        get => Stored.GetInt(CREDITS_KEY);
+        get => Math.Min(Stored.GetInt(CREDITS_KEY), UserData.MostCoins);
         set
         {
             if (value < 0) AppManager.LogException("NegativeCredits: " + value);
-            Stored.SetInt(CREDITS_KEY, value);
+            Stored.SetInt(CREDITS_KEY, Math.Min(value, UserData.MostCoins));
         }
     }
 

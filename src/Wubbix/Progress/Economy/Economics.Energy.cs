@@ -27,7 +27,7 @@ public sealed partial class Economics
 
     public DateTime LastRefillTime
     {
-        get => GameUtils.GetPrefsDateSafely(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
+        get => GameUtils.GetPastDate(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
         set => GameUtils.SetPrefsDate(ENERGY_LAST_REFILL_KEY, value);
     }
 

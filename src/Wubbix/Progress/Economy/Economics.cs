@@ -57,7 +57,7 @@ public sealed partial class Economics : Component, IUpdated
     protected override void OnCreate()
     {
         if (Instance != this) throw new InvalidOperationException("Duplicate Economics Instances found");
-        LastRefillTime = GameUtils.GetPrefsDateSafely(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
+        LastRefillTime = GameUtils.GetPastDate(ENERGY_LAST_REFILL_KEY, Clock.UtcNow);
         FirebaseHelper.RemoteConfigUpdateAction += RemoteConfigUpdated;
         RemoteConfigUpdated();
     }

@@ -26,5 +26,5 @@ internal sealed class PriceTables
         return basePrices.ToDictionary(list => list.Key, list => new CostCursor(PetMilestones.MultiplyByFactor(list.Value, factor)));
     }
 
-    private static List<int> Read(string key, string usual) => GameUtils.SplitToInts(FirebaseHelper.GetString(key, usual));
+    private static List<int> Read(string key, string usual) => FirebaseHelper.GetInts(key, usual);
 }

@@ -4,10 +4,13 @@ public sealed partial class UserData
 {
     private const string COINS_KEY = "UserCoins", INIT_COINS_KEY = "InitUserCoins", PENDING_COINS_KEY = "PendingGameCoins";
 
+    /// <summary>So far below the limit of whole numbers that no payout can leap over it.</summary>
+    public const int MostCoins = 999_999_999;
+
     public static int Coins
     {
-        get => Stored.GetInt(COINS_KEY);
-        set => Store(COINS_KEY, Math.Max(0, value));
+        get => Math.Clamp(Stored.GetInt(COINS_KEY), 0, MostCoins);
+        set => Store(COINS_KEY, Math.Clamp(value, 0, MostCoins));
     }
 
     /// <summary>Earned in a running minigame, but not paid out yet.</summary>

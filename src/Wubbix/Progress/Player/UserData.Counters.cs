@@ -54,7 +54,7 @@ public sealed partial class UserData
 
     public static DateTime LastGameAreaTime
     {
-        get => GameUtils.GetPrefsDateSafely("LastGameAreaTime", Stage.Current.Clock.UtcNow.AddDays(-999));
+        get => GameUtils.GetPastDate("LastGameAreaTime", Stage.Current.Clock.UtcNow.AddDays(-999));
         set
         {
             GameUtils.SetPrefsDate("LastGameAreaTime", value);

@@ -84,7 +84,7 @@ public sealed partial class UserData
     {
         SpeechBubblesController.ShowIfNeeded();
         float power = GameUtils.GetClamped(GameUtils.SplitToFloats(FirebaseHelper.GetString("StatusFillPowerPerLevel", DEFAULT_FILL_POWER)), CurrentLevel);
-        int rate = GameUtils.GetClamped(GameUtils.SplitToInts(FirebaseHelper.GetString("StatusFillCoinsPerLevel", DEFAULT_FILL_COINS)), CurrentLevel);
+        int rate = GameUtils.GetClamped(FirebaseHelper.GetInts("StatusFillCoinsPerLevel", DEFAULT_FILL_COINS), CurrentLevel);
         int coins = (int)MathF.Floor(MathF.Round(rate * change) / 10) * 10;
         return (coins, Math.Max(0, power * change));
     }

@@ -93,9 +93,14 @@ public sealed partial class StorePanel : MustInit.Item, IUpdated
         foreach (var row in list.SelfAndBelow)
         {
             if (row.Tag != STORE_ITEM || row.Name.StartsWith("Image", StringComparison.Ordinal)) continue;
-            if (row.Name == REWARDED_PRODUCT) SetUpRewardedRow(row);
-            else SetUpPack(row);
+            AppManager.Try(() => SetUp(row), $"Filling the store's row {row.Name}");
         }
+    }
+
+    private void SetUp(Node row)
+    {
+        if (row.Name == REWARDED_PRODUCT) SetUpRewardedRow(row);
+        else SetUpPack(row);
     }
 
     private void SetUpRewardedRow(Node row)

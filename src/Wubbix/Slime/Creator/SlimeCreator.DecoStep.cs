@@ -48,7 +48,7 @@ public sealed partial class SlimeCreator
         recipeData.DecoColors.Add(recipeDecoColor);
         recipeData.DecoColorsReal.Add(recipeDecoColorReal);
         recipeData.DecoLetters.Add(recipeDecoLetters);
-        var deco = SlimeStorage.GetSlimeData(createChild);
+        var deco = SlimeStorage.GetDecoration(createChild);
         if (autoColor) deco.ApplyChildrenTemp(Slimer);
         if (deco.ChildCount >= 1)
         {

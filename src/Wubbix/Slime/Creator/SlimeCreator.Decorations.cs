@@ -23,7 +23,7 @@ public sealed partial class SlimeCreator
         createChild = selectedDecoElement.IsNone ? "" : selectedDecoElement.Name;
         if (createChild.Length > 0)
         {
-            SlimeStorage.GetSlimeData(createChild).ApplyChildrenTemp(Slimer);
+            SlimeStorage.GetDecoration(createChild).ApplyChildrenTemp(Slimer);
             if (Slimer.CurDeco is { ChildMaterials.Length: > 0 } deco)
             {
                 ShowColors(deco);
@@ -103,6 +103,7 @@ public sealed partial class SlimeCreator
 
     private void SetLetterText(string letters)
     {
+        letters = RightToLeft.InDisplayOrder(letters);
         recipeDecoLetters = letters;
         var pieces = panel.DecoColors.Tray.Pieces;
         for (int i = 0; i < pieces.Length; i++)

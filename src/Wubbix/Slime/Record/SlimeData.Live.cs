@@ -50,9 +50,8 @@ public sealed partial class SlimeData
     /// <summary>Shows the record's first decoration as the one that is being chosen.</summary>
     public void ApplyChildrenTemp(Slimer slimer)
     {
-        var deco = new DecoElement(DecoData![0]);
-        if (slimer.DecoData.Count > slimer.CurrentDecoIndex) slimer.DecoData[^1] = deco;
-        else slimer.DecoData.Add(deco);
+        if (slimer.DecoData.Count > slimer.CurrentDecoIndex) slimer.DecoData.RemoveAt(slimer.DecoData.Count - 1);
+        if (DecoData is [var first, ..]) slimer.DecoData.Add(new DecoElement(first));
     }
 
     private static bool HasMaterials(DecoElement deco)

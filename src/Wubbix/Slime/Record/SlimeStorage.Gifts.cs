@@ -20,10 +20,17 @@ public static partial class SlimeStorage
     public static void CreateSlimeFromBase64Compressed(string payload, Slimer slimer)
     {
         var record = CreateSlimeDataFromBytes(Inflate(GameUtils.Base64UriSafeDecode(payload)), name: "");
+        var before = new SlimeData(slimer);
         MissingSlimeElementException.IsEnabled = true;
         try
         {
             record.Apply(slimer, overrides: default, keepDecos: false);
+        }
+        catch
+        {
+            MissingSlimeElementException.IsEnabled = false;
+            before.Apply(slimer, overrides: default, keepDecos: false);
+            throw;
         }
         finally
         {

@@ -5,6 +5,9 @@ namespace Wubbix.Slime;
 /// <summary>Reads and writes slime files: a signature, the record's version, and the record as an object graph.</summary>
 public static partial class SlimeStorage
 {
+    // Room for all painted textures that a slime may have.
+    private const long LargestFile = 32 << 20;
+
     private static readonly byte[] SlimeFileCode = [9, 8, 0, 1, 6, 7, 0, 2];
 
     /// <summary>The slime of that name: the player's own copy if there is one, else the built-in one.</summary>
@@ -19,6 +22,20 @@ public static partial class SlimeStorage
         {
             Log.Warning($"The player's copy of {name} can't be read: the built-in slime steps in. ({e.Message})");
             return Load(builtIn, name);
+        }
+    }
+
+    /// <summary>The record of a decoration. One that can't be read decorates nothing.</summary>
+    public static SlimeData GetDecoration(string name)
+    {
+        try
+        {
+            return GetSlimeData(name);
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"The decoration {name} can't be read and is left out. ({e.Message})");
+            return new SlimeData();
         }
     }
 
@@ -96,6 +113,7 @@ public static partial class SlimeStorage
 
     private static byte[] ReadFile(string path, string name)
     {
+        if (new FileInfo(path) is { Exists: true, Length: > LargestFile }) throw new InvalidDataException($"{path} is too large for a slime.");
         var file = GameUtils.ReadFromFile(path);
         return file.IsSuccess ? file.Data : throw new FileNotFoundException("Unable to open file: " + name);
     }

@@ -167,6 +167,8 @@ public class ScrollSnap : Component, IUpdated, IDragged
 
     private void GlideTo(int screenIndex)
     {
+        if (positions.Count == 0) return;
+        screenIndex = Math.Clamp(screenIndex, 0, positions.Count - 1);
         targetScreen = screenIndex;
         glide = Glide.Requested;
         SetNewScreen(screenIndex);
@@ -206,6 +208,7 @@ public class ScrollSnap : Component, IUpdated, IDragged
     private void Measure()
     {
         measured = Node.Rect!.Size;
+        var place = scroll.Position;
         positions.Clear();
         int count = Pages.Children.Count;
         for (int i = 0; i < count; i++)
@@ -213,6 +216,8 @@ public class ScrollSnap : Component, IUpdated, IDragged
             if (count > 1) scroll.Position = scroll.Position with { X = i / (count - 1f) };
             positions.Add(Pages.LocalPosition);
         }
+        // A finger may be holding the pages.
+        scroll.Position = place;
     }
 
     private void ShowPagination(int screenIndex)
