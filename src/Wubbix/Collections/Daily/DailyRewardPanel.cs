@@ -32,7 +32,7 @@ public sealed partial class DailyRewardPanel : Panel
     public bool ShowIfNeeded()
     {
         if (IsLive || DailyRewardMode == 0 || !UserData.OnBoardingDone || !IsDue(out bool isNewPlayer)) return false;
-        var amounts = GameUtils.SplitToInts(FirebaseHelper.GetString("DailyRewardAmountsV2", "50,50,100,100,200,300,-1"));
+        var amounts = FirebaseHelper.GetInts("DailyRewardAmountsV2", "50,50,100,100,200,300,-1");
         if (amounts.Count == 0)
         {
             Log.Error("Wrong data in DailyRewardAmounts");
@@ -78,7 +78,7 @@ public sealed partial class DailyRewardPanel : Panel
     {
         isNewPlayer = false;
         var now = Stage.Current.Clock.Now;
-        var last = GameUtils.GetPrefsDateSafely(LAST_DAILY_REWARD_KEY, now.AddDays(-1), "Error while setting daily reward: its date is damaged and counts as missing.");
+        var last = GameUtils.GetPastDate(LAST_DAILY_REWARD_KEY, now.AddDays(-1));
         if (last < AppManager.FirstRunTime)
         {
             if (DailyRewardMode == CountsFromFirstRun) last = AppManager.FirstRunTime;

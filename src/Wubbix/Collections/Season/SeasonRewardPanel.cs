@@ -93,7 +93,7 @@ public sealed partial class SeasonRewardPanel : Panel
     private static bool IsDue()
     {
         var (now, first) = (Stage.Current.Clock.Now, AppManager.FirstRunTime);
-        var last = GameUtils.GetPrefsDateSafely(LAST_SEASON_REWARD_KEY, now.AddDays(-1), "Error while setting season reward: its date is damaged and counts as missing.");
+        var last = GameUtils.GetPastDate(LAST_SEASON_REWARD_KEY, now.AddDays(-1));
         if ((int)(Stage.Current.Clock.UtcNow - first).TotalDays <= 1 && last < first)
         {
             var stored = Stage.Current.Preferences;
@@ -114,7 +114,7 @@ public sealed partial class SeasonRewardPanel : Panel
         collecting = isPaid = false;
         var assets = LockedAssets();
         var kinds = DrawKinds(assets.Count);
-        var coins = GameUtils.SplitToInts(FirebaseHelper.GetString("SeasonRewardCoinOptions", "100,200,500,1000"));
+        var coins = FirebaseHelper.GetInts("SeasonRewardCoinOptions", "100,200,500,1000");
         if (coins.Count == 0) coins.Add(CoinsOtherwise);
         GameUtils.Shuffle(kinds);
         GameUtils.Shuffle(coins);
