@@ -13,6 +13,7 @@ if (args is ["sounds", var folder, .. var names])
     ("mixing", Mixing.Measure),
     ("body", SoftBody.Measure),
     ("slime", SlimeFrame.Measure),
+    ("minigames", MinigameFrames.Measure),
     ("start", GameStart.Measure),
 ];
 using var screen = new VirtualScreen();

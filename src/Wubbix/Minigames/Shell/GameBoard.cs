@@ -42,6 +42,13 @@ public sealed class GameBoard : Component, IUpdated
 
     protected override void OnEnable() => Fit();
 
+    /// <summary>What the game and its popups show later is drawn beside the frames of the first round.</summary>
+    protected override void OnStart()
+    {
+        Image.PrepareBelow(Node);
+        if (CommonUIManager.GameSuccessPopup?.Node.Parent is { } popups) Image.PrepareBelow(popups);
+    }
+
     /// <summary>A narrow window shows more above and below; the board's units stay as large as they are.</summary>
     private void Fit()
     {

@@ -70,7 +70,7 @@ public sealed class ZazereCylinder : Component, IUpdated
     public void StartRound(float speed, int styleIndex)
     {
         currentSpeed = speed;
-        icing.Name = $"minigames/cake/icing-{(styleIndex - 1) % StyleCount + 1}";
+        icing.Name = Icing((styleIndex - 1) % StyleCount + 1);
         SetState(State.APPEAR);
     }
 
@@ -97,6 +97,8 @@ public sealed class ZazereCylinder : Component, IUpdated
 
     public void Clear() => SetState(State.OFF);
 
+    protected override void OnStart() => icing.Prepare([.. Enumerable.Range(1, StyleCount).Select(Icing)]);
+
     public void Update()
     {
         timer += Clock.Delta;
@@ -104,6 +106,8 @@ public sealed class ZazereCylinder : Component, IUpdated
         if (Now == State.APPEAR) Appear();
         else if (Now == State.DISAPPEAR) Disappear();
     }
+
+    private static string Icing(int number) => $"minigames/cake/icing-{number}";
 
     private void Appear()
     {
