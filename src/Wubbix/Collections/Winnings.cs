@@ -1,4 +1,5 @@
 using System.Globalization;
+using Wubbix.Pet;
 
 namespace Wubbix.Collections;
 
@@ -11,17 +12,6 @@ public static class Winnings
     private const string KEY = "Winnings";
     private const char Separator = '|';
     private const int CoinsForSticker = 500;
-
-    /// <summary>A chest that was won, but never opened.</summary>
-    public static ChestPanel.Source? WaitingChest
-    {
-        get
-        {
-            foreach (var prize in Read())
-                if (prize.Kind == Prize.Sort.Chest && Enum.TryParse<ChestPanel.Source>(prize.What, out var source)) return source;
-            return null;
-        }
-    }
 
     public static void Keep(Prize prize) => Write([.. Read(), prize]);
 
@@ -41,10 +31,15 @@ public static class Winnings
             if (prize != Prize.Sticker || !StickerProgressData.PendingRecieveSticker) HandOver(prize);
     }
 
-    /// <summary>Gives a prize without any show, unless the player has it already. A chest waits until it can be opened.</summary>
+    /// <summary>Gives a prize without any show, unless the player has it already. A chest opens as soon as the player is back with the pet.</summary>
     public static void HandOver(Prize prize)
     {
-        if (prize.Kind == Prize.Sort.Chest || !Take(prize)) return;
+        if (prize.Kind == Prize.Sort.Chest)
+        {
+            Limelight.WhenFree(OpenWaitingChest);
+            return;
+        }
+        if (!Take(prize)) return;
         switch (prize.Kind)
         {
             case Prize.Sort.Coins: UserData.Coins += int.Parse(prize.What, CultureInfo.InvariantCulture); break;
@@ -73,6 +68,16 @@ public static class Winnings
     {
         if (!element.IsConsumable) element.AlbumUnlock();
         UserData.Instance.AddElementToInventory(element);
+    }
+
+    private static void OpenWaitingChest()
+    {
+        foreach (var prize in Read())
+        {
+            if (prize.Kind != Prize.Sort.Chest || !Enum.TryParse<ChestPanel.Source>(prize.What, out var source)) continue;
+            CommonUIManager.ChestPanel?.Show(source, 0);
+            return;
+        }
     }
 
     private static List<Prize> Read() =>

@@ -25,7 +25,6 @@ public sealed partial class AppManager
         Try(AskPermissionsThenInitAds);
         if (!GateManager.IsCoppaChild()) Try(GooglePlayGamesManager.Instance.SignIn);
         Try(() => IntroManager.Instance?.StartIntro());
-        if (UserData.OnBoardingDone) Try(ShowDailyReward);
         if (isFirstRun) AnalyticsEvent("FirstInit", generalData);
         if (await GameRestorePopup.ShowIfNeeded() == GameRestorePopup.RestoreResult.Restore) FollowRestoredGame();
         Try(StickersCreateData.InitStickersRCParams);
@@ -34,6 +33,9 @@ public sealed partial class AppManager
         Try(UpdateBanner);
         Try(() => BottomMenu.Instance?.SetCountNewBadge());
         Try(GameRestorePopup.Hide);
+        // What the player still has coming goes first; both need to know the stickers and the road.
+        Try(Winnings.HandOver);
+        if (UserData.OnBoardingDone) Try(ShowDailyReward);
     }
 
     private static void AskPermissionsThenInitAds()

@@ -102,7 +102,6 @@ public sealed partial class AppManager
         Try(LuckyWheelManager.Instance.Init);
         Try(UserData.Instance.LateInit);
         Try(CreateData.Instance.LateInit);
-        Try(Winnings.HandOver);
     }
 
     private void ShowSavedPet()

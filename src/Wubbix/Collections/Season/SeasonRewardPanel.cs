@@ -22,7 +22,7 @@ public sealed partial class SeasonRewardPanel : Panel
     /// <summary>True when there was a present to choose.</summary>
     public bool ShowIfNeeded()
     {
-        if (IsLive || SeasonRewardMode == 0 || !UserData.OnBoardingDone || !IsSeason(out var end) || !IsDue()) return false;
+        if (IsLive || SeasonRewardMode == 0 || !UserData.OnBoardingDone || !IsSeason(out var end) || !IsDue() || !Limelight.TryTake()) return false;
         CoinsPanel.Instance?.Show();
         ShowLook(SeasonLook.Load(FirebaseHelper.GetString("SeasonRewardType", "school")));
         datesText.Text = $"Days left: {(int)(end - Clock.Now).TotalDays}";
