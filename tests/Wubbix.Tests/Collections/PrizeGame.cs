@@ -1,13 +1,15 @@
-using Wubbix.Collections;
+using Wubbix.Ads;
+using Wubbix.Services;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Collections;
 
-/// <summary>A game that can be closed at any moment and opened again, on any day.</summary>
+/// <summary>A game that can be closed at any moment and opened again, on any day. No ads ever come.</summary>
 internal sealed class PrizeGame : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("prizes").FullName;
     private readonly Dictionary<string, string> remote = new() { ["LuckyWheelMode"] = "1", ["DailyRewardMode"] = "0", ["SeasonRewardMode"] = "0" };
+    private DateTimeOffset start;
 
     public PrizeGame(params (string Key, string Value)[] values)
     {
@@ -26,8 +28,6 @@ internal sealed class PrizeGame : IDisposable
 
     public StartedGame Now { get; private set; }
 
-    private DateTimeOffset start;
-
     public void Reopen(float hoursLater)
     {
         Now.Dispose();
@@ -45,6 +45,7 @@ internal sealed class PrizeGame : IDisposable
         start = at;
         var game = new StartedGame(folder, at, new() { Published = remote, Values = remote });
         game.WaitUntilReady();
+        AdManager.Trouble = Trouble.NeverAnswers;
         game.StepSeconds(2);
         return game;
     }
