@@ -82,7 +82,7 @@ public sealed class StickersBookTests : IDisposable
         Assert.Equal(1, game.Count("StickerPageRewardClaim"));
         Assert.Equal(RewardChestState.Collected, StickersBook.GetChestState(FirstPage));
         Assert.True(Wubbix.Ui.CommonUIManager.ChestPanel!.IsLive);
-        Assert.Null(Winnings.WaitingChest);
+        Assert.False(Winnings.Take(Prize.Chest(ChestPanel.Source.StickerPageReward)));
     }
 
     [Theory]
