@@ -73,7 +73,7 @@ public sealed class GameStartTests : IDisposable
         (OutsideServices.Current.Analytics, OutsideServices.Current.CrashReporter, OutsideServices.Current.RemoteConfig) = (analytics, reporter, configuration);
         Ads.AdManager.Trouble = trouble;
         game.WaitUntilReady();
-        Assert.Empty(game.Errors.Where(error => !error.StartsWith("Unable to init", StringComparison.Ordinal) && !error.Contains("Unable to init Firebase")));
+        Assert.All(game.Errors, static error => Assert.Contains("Unable to init Firebase", error));
 
         // Who comes back when all is well again finds everything at work.
         configuration.Trouble = Trouble.None;

@@ -41,6 +41,9 @@ public sealed class FirebaseHelper
     public static List<int> GetInts(string key, string defaultValue) =>
         GameUtils.SplitToInts(GetString(key, defaultValue)) is { Count: > 0 } numbers ? numbers : GameUtils.SplitToInts(defaultValue);
 
+    public static List<float> GetFloats(string key, string defaultValue) =>
+        GameUtils.SplitToFloats(GetString(key, defaultValue)) is { Count: > 0 } numbers ? numbers : GameUtils.SplitToFloats(defaultValue);
+
     /// <summary>When the last fetch ended, in local time; none before the first.</summary>
     public static DateTime? GetFetchTime() => PrefsUtils.GetDateTime(FetchTimeKey, default) is var time && time != default ? time : null;
 

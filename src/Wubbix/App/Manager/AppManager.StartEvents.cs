@@ -34,7 +34,7 @@ public sealed partial class AppManager
         {
             ["shareCount"] = Stage.Preferences.GetInt("ShareCount"), ["daysFromLast"] = (float)(now - last).TotalDays,
             ["version"] = VersionManager.CURRENT_VERSION, ["internet"] = OutsideServices.Current.InternetReachability.ToString(),
-            ["startupTime"] = (float)Clock.RealTime,
+            ["startupTime"] = (float)Clock.Uptime,
         };
     }
 

@@ -10,19 +10,7 @@ public sealed class StickerBuyButtonCoins : StickerBuyButton
 
     private StickerBuyButtonCoins() : base("StickersBuyWithCoins") { }
 
-    private static int CoinsPrice
-    {
-        get
-        {
-            var prices = FirebaseHelper.GetInts("StickersBuyPrice", DEFAULT_PRICES);
-            if (prices.Count == 0)
-            {
-                AppManager.LogException("StickersBookBuyStickers. Wrong params.");
-                prices = GameUtils.SplitToInts(DEFAULT_PRICES);
-            }
-            return GameUtils.GetClamped(prices, StickerProgressData.NumStickersBought);
-        }
-    }
+    private static int CoinsPrice => GameUtils.GetClamped(FirebaseHelper.GetInts("StickersBuyPrice", DEFAULT_PRICES), StickerProgressData.NumStickersBought);
 
     public static StickerBuyButtonCoins Build(float x)
     {

@@ -135,7 +135,7 @@ public static class StickerProgressData
     public static void IncreaseProgress(float score)
     {
         if (!StartedStickersFlow() || PendingRecieveSticker) return;
-        var factors = GameUtils.SplitToFloats(FirebaseHelper.GetString("StickersProgressFactors", DEFAULT_FACTORS));
+        var factors = FirebaseHelper.GetFloats("StickersProgressFactors", DEFAULT_FACTORS);
         NextStickerProgress += GameUtils.GetClamped(factors, NumberOfStickersCompleted) * score;
         if (NextStickerProgress <= NEARLY_FULL || !StickersCreateData.Instance.HasNewStickersToReceive()) return;
         PendingRecieveSticker = true;

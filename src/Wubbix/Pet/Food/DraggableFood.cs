@@ -185,7 +185,7 @@ public sealed partial class DraggableFood : Component, IUpdated
             PetStatus.AddFullness(1);
             return;
         }
-        var factors = GameUtils.SplitToFloats(FirebaseHelper.GetString("FoodWorthFactorPerLevel", "2.5,2.5,2,2,1.5,1.5,1"));
+        var factors = FirebaseHelper.GetFloats("FoodWorthFactorPerLevel", "2.5,2.5,2,2,1.5,1.5,1");
         PetStatus.AddFullness(GameUtils.GetClamped(factors, UserData.CurrentLevel) * food.Worth);
         SpeechBubblesController.ShowIfNeeded();
     }

@@ -14,7 +14,7 @@ internal sealed class PriceTables
         [CreateElement.ElemType.accessory] = Read("PricesBaseAccessory", "-1"),
     };
 
-    private readonly List<float> factors = GameUtils.SplitToFloats(FirebaseHelper.GetString("PricesLevelFactor", "1, 1.2, 1.5, 1.7, 2, 2.5, 3"));
+    private readonly List<float> factors = FirebaseHelper.GetFloats("PricesLevelFactor", "1, 1.2, 1.5, 1.7, 2, 2.5, 3");
 
     /// <summary>0 for kinds that have no prices.</summary>
     public int FirstPrice(CreateElement.ElemType type) => GameUtils.GetClamped(basePrices.GetValueOrDefault(type), 0);

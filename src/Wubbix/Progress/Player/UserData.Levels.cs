@@ -83,7 +83,7 @@ public sealed partial class UserData
     private static (int Coins, float Progress) PayoutFor(float change)
     {
         SpeechBubblesController.ShowIfNeeded();
-        float power = GameUtils.GetClamped(GameUtils.SplitToFloats(FirebaseHelper.GetString("StatusFillPowerPerLevel", DEFAULT_FILL_POWER)), CurrentLevel);
+        float power = GameUtils.GetClamped(FirebaseHelper.GetFloats("StatusFillPowerPerLevel", DEFAULT_FILL_POWER), CurrentLevel);
         int rate = GameUtils.GetClamped(FirebaseHelper.GetInts("StatusFillCoinsPerLevel", DEFAULT_FILL_COINS), CurrentLevel);
         int coins = (int)MathF.Floor(MathF.Round(rate * change) / 10) * 10;
         return (coins, Math.Max(0, power * change));
