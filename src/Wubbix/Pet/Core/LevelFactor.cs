@@ -17,7 +17,7 @@ internal sealed class LevelFactor(string key)
         get
         {
             string sent = FirebaseHelper.GetString(key, Default);
-            if (sent != text) factors = GameUtils.SplitToFloats(text = sent);
+            if (sent != text) (text, factors) = (sent, FirebaseHelper.GetFloats(key, Default));
             return Math.Max(GameUtils.GetClamped(factors, UserData.CurrentLevel), Smallest);
         }
     }
