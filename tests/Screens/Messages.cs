@@ -25,17 +25,19 @@ static class Messages
             var message = NoMoneyMessage.Build();
             stand.Canvas.Add(price);
             stand.Canvas.Add(message);
-            message.Get<NoMoneyMessage>()!.Init(Camera.Main!);
-            message.Get<NoMoneyMessage>()!.ShowWorldPosition(price.Rect!.InWorld(.5f, 1));
+            message.Get<NoMoneyMessage>()!.Init();
+            message.Get<NoMoneyMessage>()!.ShowAbove(price);
         }
     }
 
     public static void LockedInLevel(Stand stand)
     {
         var message = LockedInLevelMessage.Build();
+        var thing = new Node("Thing", Rect.OnBoard(470, 600, 100, 100)) { new Image("icons/note") };
+        stand.Canvas.Add(thing);
         stand.Canvas.Add(message);
         message.Get<LockedInLevelMessage>()!.Init();
-        message.Get<LockedInLevelMessage>()!.Show(0, 3);
+        message.Get<LockedInLevelMessage>()!.ShowAbove(thing);
     }
 
     private static void Show(Stand stand, float y, string text, string? picture)

@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Minigames;
 using Wubbix.Pet;
 
@@ -77,6 +78,21 @@ static class Rooms
         FirebaseHelper.Activate(new Dictionary<string, string> { ["MuncherMinLevel"] = "3", ["TilesMinLevel"] = "14", ["FruitMinLevel"] = "18" });
         stand.Stage.Preferences.SetInt("UserPlayedFirstGame", 0);
         GamesMenu.Instance!.Show();
+    }
+
+    public static void PlayWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Play);
+    public static void EatWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Eat);
+    public static void WashWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Wash);
+    public static void SleepWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Sleep);
+    public static void DressWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Dress);
+
+    /// <summary>Only its room: no network shows one here.</summary>
+    private static void WithBanner(Stand stand, WubbixManager.State room)
+    {
+        Open(stand, PetOnboardingState.Done, room);
+        AdManager.BannerHeightBottom = 109;
+        ResizerBase.FixAll();
+        stand.Wait(1);
     }
 
     public static void Snail(Stand stand)

@@ -34,9 +34,11 @@ public static class MainScene
         canvas.Add(SlimeGallery.Build().Hidden());
         canvas.Add(creator.MainPanel);
         canvas.Add(quest.MainPanel);
-        canvas.Add(CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden());
-        canvas.Add(MilestoneProgressionBadgeView.Build());
-        canvas.Add(SettingsButton.Build());
+        canvas.Add(new Node("TopBar", Rect.Fill())
+        {
+            new ResizeBySafeAreaTop { ResizeTop = true },
+            CoinsPanel.Build(CoinsPanel.InTopBar()).Node.Hidden(), MilestoneProgressionBadgeView.Build(), SettingsButton.Build(),
+        });
         canvas.Add(covers);
         canvas.Add(VisualXPFlyManager.Build());
         canvas.Add(CoinsRewardPanel.Build().Hidden());

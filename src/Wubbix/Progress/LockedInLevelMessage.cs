@@ -11,10 +11,6 @@ public sealed class LockedInLevelMessage : Tooltip
         Hide();
     }
 
-    /// <param name="y">Height in the world.</param>
-    /// <param name="level">Where it will be unlocked; the message doesn't tell.</param>
-    public void Show(float y, int level) => Appear(Node.Position with { Y = y });
-
     protected override void OnEnable() => Stage.Fingers.Down += HideFrom;
     protected override void OnDisable() => Stage.Fingers.Down -= HideFrom;
 

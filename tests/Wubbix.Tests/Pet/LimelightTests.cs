@@ -8,7 +8,7 @@ public sealed class LimelightTests : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("limelight").FullName;
     private readonly StartedGame game;
 
-    public LimelightTests() => game = StartedGame.WithOldFriend(folder, ("DailyRewardMode", "0"));
+    public LimelightTests() => game = StartedGame.WithOldFriend(folder);
 
     public void Dispose()
     {

@@ -315,6 +315,7 @@ public sealed class MilestoneScreenTests : IDisposable
         stored.SetInt("user.level.index", level);
         stored.SetFloat("user.level.progress", progress);
         stored.SetInt("UserOpenedMP", opened);
+        stored.SetInt("CustomizePressCount", 1);
         game.WaitUntilReady();
     }
 }

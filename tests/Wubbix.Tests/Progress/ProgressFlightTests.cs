@@ -61,9 +61,14 @@ public class ProgressFlightTests : InterfaceFixture
         Assert.Equal((false, 0), (flights.IsFlying, completions));
     }
 
-    /// <summary>Asleep: only its rooms' tabs and the badge count.</summary>
-    private void AddPet() =>
-        Canvas.Add(new Node("Pet", Rect.Fill()) { new WubbixManager(), BottomMenu.Build(), MilestoneProgressionBadgeView.Build() }.Hidden());
+    /// <summary>Asleep: only its rooms' tabs count, and the badge.</summary>
+    private void AddPet()
+    {
+        Canvas.Add(new Node("Pet", Rect.Fill()) { new WubbixManager(), BottomMenu.Build() }.Hidden());
+        Canvas.Add(MilestoneProgressionBadgeView.Build());
+        UserData.CustomizePressCount = 1;
+        MilestoneProgressionBadgeView.Instance!.Show(true);
+    }
 
     private VisualXPFlyManager Begin(int mode)
     {

@@ -26,8 +26,7 @@ public sealed class StickerBuyButtonCoins : StickerBuyButton
         int cost = CoinsPrice;
         if (UserData.Coins < cost)
         {
-            float height = Node.GetInParents<Canvas>()!.ToScreen(Node.Position).Y + GameUtils.ScreenHeight / 20f;
-            CommonUIManager.NoMoneyMessage?.ShowOnScreenPoint(new(GameUtils.ScreenWidth / 2f, height));
+            CommonUIManager.NoMoneyMessage?.ShowAbove(Node);
             VibrationManager.PlayHaptic(HapticType.Failure);
             return;
         }

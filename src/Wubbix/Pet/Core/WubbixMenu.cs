@@ -6,7 +6,7 @@ public sealed class WubbixMenu : Component
     /// <summary>Seconds after the start: the pet comes first, the rooms round it later.</summary>
     private const float FirstPictures = 1;
 
-    private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { GamesMenu.Build().Hidden(), PetIDHandler.Build() };
+    private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { new ResizeBySafeAreaBottom { ResizeBottom = true }, GamesMenu.Build().Hidden(), PetIDHandler.Build() };
 
     /// <summary>None until the pet's scene is there.</summary>
     public static WubbixMenu? Instance => Stage.Current.Scenes.Get<WubbixMenu>();
@@ -19,7 +19,7 @@ public sealed class WubbixMenu : Component
         covers = menu.covers;
         return new("WubbixMenu", Rect.Fill())
         {
-            menu,
+            menu, new ResizeBySafeAreaTop { ResizeTop = true }, new ResizeBySafeAreaBottom { ResizeBottom = true },
             SpeechBubblesController.Build(),
             PlayRoomMenu.Build().Hidden(),
             EatRoomMenu.Build().Hidden(),

@@ -26,7 +26,7 @@ public sealed partial class DailyEmotionStep
         }
         if (UserData.Coins < element.Cost)
         {
-            CommonUIManager.NoMoneyMessage?.Show(Node.Position.Y);
+            CommonUIManager.NoMoneyMessage?.ShowAbove(card.Node);
             GiveBack();
             return;
         }

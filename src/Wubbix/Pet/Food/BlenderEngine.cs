@@ -38,7 +38,7 @@ public sealed partial class BlenderEngine : Component, IUpdated
     {
         if (!IsLevelReached)
         {
-            CommonUIManager.LockedInLevelMessage?.Show(ButtonIcon.Node.Position.Y, BlenderMinLevel);
+            CommonUIManager.LockedInLevelMessage?.ShowAbove(ButtonIcon.Node);
             return;
         }
         if (PetFace.Instance is { IsSick: true })

@@ -15,6 +15,13 @@ public sealed partial class EatRoomMenu : RoomMenu
 
     public Vector3 GetFoodAnchorPos() => foodAnchor.Position;
 
+    /// <summary>Puts this food on the plate, if the player has it.</summary>
+    public void Serve(CreateElementFood food)
+    {
+        DraggableFood.Set(food);
+        TryShowFood(0);
+    }
+
     /// <summary>Serves food, if there is any.</summary>
     /// <param name="direction">-1 and 1 step to the next kind that the player has; 0 stays with the present one for as long as it lasts.</param>
     public void TryShowFood(int direction)

@@ -18,7 +18,7 @@ public sealed partial class CustomizeElementButton
         if (UserData.Coins < cost)
         {
             price?.Play(Refusal);
-            CommonUIManager.NoMoneyMessage?.Show(Node.Position.Y);
+            CommonUIManager.NoMoneyMessage?.ShowAbove(Node);
             return;
         }
         UserData.Instance.AddCoins(-cost, "other", showAnimation: true);

@@ -73,7 +73,7 @@ public sealed partial class CustomizeElementButton : Component
         if (ElemState == CreateElement.ElemState.LevelLock)
         {
             Node.Play(Refusal);
-            CommonUIManager.LockedInLevelMessage?.Show(Node.Position.Y, Element!.Level + 1);
+            CommonUIManager.LockedInLevelMessage?.ShowAbove(Node);
         }
         else if (IsConsumable) TryToBuy(forceRV: false);
         else Wear();

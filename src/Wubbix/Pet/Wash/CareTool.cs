@@ -84,10 +84,11 @@ public abstract class CareTool : ResizerBase, IUpdated
         animator.Fire(CTA);
     }
 
-    public override void Fix()
+    /// <summary>The furniture it lies on is fitted in the same frame, perhaps later.</summary>
+    public override void Fix() => GameUtils.DelayedFrameActionInvoke(this, () =>
     {
         if (AppManager.Ready && Now == State.IDLE) ResetPosition();
-    }
+    }, 1);
 
     public virtual void Update()
     {

@@ -42,7 +42,7 @@ public sealed class ToiletPaper : CareTool
     {
         if (!DirtManager.EnablePoop)
         {
-            CommonUIManager.LockedInLevelMessage?.Show(Node.Position.Y, DirtManager.PoopStartLevel);
+            CommonUIManager.LockedInLevelMessage?.ShowAbove(sticker.Node);
             return false;
         }
         tissueCol.Node.Position = Camera.Main!.ToPlane(finger.Position);

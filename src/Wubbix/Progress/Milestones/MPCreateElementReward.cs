@@ -43,7 +43,7 @@ public sealed class MPCreateElementReward(CreateElement element, int amount) : I
 
     private static void Serve(CreateElementFood food)
     {
-        if (UserData.Instance.GetElementInventory(food) > 0) DraggableFood.Instance?.Set(food);
+        if (UserData.Instance.GetElementInventory(food) > 0) EatRoomMenu.Instance?.Serve(food);
         else EatRoomMenu.Instance?.ShowFoodStore();
     }
 }

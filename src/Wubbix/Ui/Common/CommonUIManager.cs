@@ -59,7 +59,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     protected override void OnCreate()
     {
         Get<Canvas>()!.Camera = runtimeCamera;
-        NoMoneyMessage!.Init(runtimeCamera);
+        NoMoneyMessage!.Init();
         LockedInLevelMessage!.Init();
         SettingsPopup!.Init();
         Get<FingerPanel>("FingerPanel")!.Init();

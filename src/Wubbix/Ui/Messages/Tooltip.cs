@@ -23,10 +23,16 @@ public abstract class Tooltip : Component
 
     public void Hide() => Node.Active = false;
 
-    /// <summary>Appears at its present place.</summary>
-    protected void Appear(Vector3 pos)
+    /// <summary>Appears right above what the player tapped.</summary>
+    public void ShowAbove(Node tapped)
     {
-        Node.Position = pos;
+        var top = tapped.Rect?.InWorld(.5f, 1) ?? tapped.Position;
+        if ((tapped.GetInParents<Canvas>()?.View ?? Camera.Main) is { } camera) ShowOnScreenPoint(camera.ToScreen(top));
+    }
+
+    public void ShowOnScreenPoint(Vector2 screenPos)
+    {
+        Node.Position = Node.GetInParents<Canvas>()!.FromScreen(screenPos);
         Bubble.PointDown(Node.Parent!.Rect!.Width);
         Node.Active = true;
         animator.Fire("Show");
