@@ -27,6 +27,28 @@ public class CakeGameTests
         Assert.Empty(open.Game.Errors);
     }
 
+    [Theory]
+    [InlineData("true")]
+    [InlineData("false")]
+    public void A_second_visit_begins_anew_whether_or_not_the_scene_was_kept(string unloads)
+    {
+        using var open = new OpenGame(MinigameTable.Zazere, ("UnloadGameScenes", unloads));
+        open.Game.Tap(300, 800);
+        open.Game.StepSeconds(1);
+        Assert.Equal(1, ((ZazereGameManager)open.Manager).Game.NeedlesCorrect);
+        open.Manager.UserQuit();
+        open.Game.StepSeconds(1);
+        Assert.Equal(unloads == "false", open.Game.Stage.Scenes.IsLoaded(MinigameTable.Zazere.SceneName));
+        MinigameTable.Zazere.Open();
+        open.Game.StepSeconds(2);
+        var again = (ZazereGameManager)AppManager.CurrentGame!;
+        Assert.Equal((0, 0, GameManagerBase.State.PLAY_ROUND), (again.Game.NeedlesCorrect, again.GetGamePoints(), again.Now));
+        open.Game.Tap(300, 800);
+        open.Game.StepSeconds(1);
+        Assert.Equal(1, again.Game.NeedlesCorrect);
+        Assert.Empty(open.Game.Errors);
+    }
+
     [Fact]
     public void Candles_on_candles_cost_lives_until_the_game_is_lost()
     {

@@ -8,11 +8,14 @@ namespace Wubbix.Tests.Minigames;
 /// <summary>A minigame, opened by a player who knows the pet well. No ads come between.</summary>
 internal sealed class OpenGame : IDisposable
 {
+    /// <summary>No daily reward lies over the game.</summary>
+    private static readonly (string, string) Alone = ("DailyRewardMode", "0");
+
     private readonly string folder = Directory.CreateTempSubdirectory("minigame").FullName;
 
     public OpenGame(Minigame row, params (string Key, string Value)[] remote)
     {
-        Game = StartedGame.WithOldFriend(folder, remote);
+        Game = StartedGame.WithOldFriend(folder, [Alone, .. remote]);
         AdManager.Trouble = Trouble.NeverAnswers;
         row.Open();
         Game.StepSeconds(1.5f);
@@ -41,7 +44,7 @@ internal sealed class OpenGame : IDisposable
     {
         Stage.Current.Preferences.Flush();
         Game.Dispose();
-        Game = StartedGame.WithOldFriend(folder);
+        Game = StartedGame.WithOldFriend(folder, Alone);
     }
 
     public void Dispose()
