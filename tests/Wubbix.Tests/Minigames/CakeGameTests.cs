@@ -70,6 +70,29 @@ public class CakeGameTests
         Assert.True(CommonUIManager.GameSuccessPopup!.Node.Active);
     }
 
+    [Fact]
+    public void Whoever_thinks_about_leaving_a_lost_round_gets_no_result_meanwhile()
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        var manager = (ZazereGameManager)open.Manager;
+        manager.AddLives(-3);
+        manager.Game.Clear();
+        manager.Game.StartRound(new() { Speed = 0, Goal = 9 }, showIndex: 1);
+        open.Game.StepSeconds(1);
+        for (int i = 0; i < 2; i++)
+        {
+            open.Game.Tap(300, 800);
+            open.Game.StepSeconds(.5f);
+        }
+        Assert.Equal(ZazereGame.State.END_DELAY, manager.Game.Now);
+        manager.OnCancel();
+        open.Game.StepSeconds(5);
+        Assert.False(CommonUIManager.GameSuccessPopup!.Node.Active);
+        open.Press("GameQuitPopup", "PlayOnButton");
+        open.Game.StepSeconds(2);
+        Assert.True(CommonUIManager.GameSuccessPopup.Node.Active);
+    }
+
     [Theory]
     [InlineData(0, 100)]
     [InlineData(10, 55)]

@@ -20,7 +20,8 @@ public static class GameData
             if (JsonSerializer.Deserialize<T>(Stage.Current.Assets.ReadText(file), Format) is { } data && isPlayable(data)) return data;
             Log.Error($"{file} holds nothing that can be played; the game uses its simplest round.");
         }
-        catch (Exception e) when (e is JsonException or IOException)
+        // A game's own check may also stumble over what is missing.
+        catch (Exception e)
         {
             Log.Exception(e, $"{file} can't be read; the game uses its simplest round.");
         }

@@ -2,7 +2,7 @@ namespace Wubbix.Minigames;
 
 /// <summary>What can run out in a game. Few left turn it red.</summary>
 /// <param name="picture">Of one of them.</param>
-internal sealed class LivesView(string picture)
+internal sealed class LivesView(string picture, int lowAt)
 {
     private const string CHANGE = "Change", RESET = "Reset", LOW = "Low";
 
@@ -19,9 +19,6 @@ internal sealed class LivesView(string picture)
     private readonly Label livesText = new("0", Enough);
     private readonly Animator animator = new(Moves) { KeepsState = true };
 
-    /// <summary>At this number and below, the player is warned.</summary>
-    public int LowAt { get; init; } = 1;
-
     public Node Build() => new("LivesView", Rect.At(new(0, 1), 118, 50).PivotAt(.5f, .5f).Shift(81, -65))
     {
         animator, new Paper(PaperStyle.Pill),
@@ -34,7 +31,7 @@ internal sealed class LivesView(string picture)
     {
         livesText.Show(count);
         animator.Fire(anim ? CHANGE : RESET);
-        animator.Set(LOW, count <= LowAt);
-        livesText.Style = count <= LowAt ? Few : Enough;
+        animator.Set(LOW, count <= lowAt);
+        livesText.Style = count <= lowAt ? Few : Enough;
     }
 }

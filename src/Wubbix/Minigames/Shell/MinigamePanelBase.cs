@@ -15,9 +15,10 @@ public abstract class MinigamePanelBase : Panel, IPaused
     private readonly Node quitButton;
 
     /// <param name="leftPicture">Of what can run out.</param>
-    protected MinigamePanelBase(string leftPicture)
+    /// <param name="lowAt">At this number and below, the player is warned.</param>
+    protected MinigamePanelBase(string leftPicture, int lowAt = 1)
     {
-        livesView = new(leftPicture);
+        livesView = new(leftPicture, lowAt);
         quitButton = RoundButton("QuitButton", 0, PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
         quitButton.Add(new AndroidBackHandler());
         roundCoinsPanel.OnCoinRemove = icon => coinsPanel.OneCoinFly(icon);

@@ -16,7 +16,7 @@ public sealed class Onlooker : Component, IUpdated
         .ScaleY(.06f, .94f).X(.05f, -9).X(.12f, 8).X(.19f, -6).X(.26f, 4).X(.33f, 0).ScaleY(.34f, 1);
 
     // Popups have a pet of their own: this one dives meanwhile. Board units, and seconds down and up.
-    private const float Depth = 340, Diving = .2f, Rising = .3f;
+    private const float Depth = 700, Diving = .2f, Rising = .3f;
 
     private readonly FacePortrait face;
     private readonly string mood;
