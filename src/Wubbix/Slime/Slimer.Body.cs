@@ -71,6 +71,7 @@ public partial class Slimer
         for (int x = 0; x < XMax; x++)
             OrigPos[Vi(x, y)].Z += MathF.Sin((x + y) / 10f) * .2f;
 
+        dents.Clear();
         newPos1 = [.. OrigPos];
         newPos2 = [.. OrigPos];
         NewPos = newPos1;

@@ -86,6 +86,7 @@ public partial class Slimer
         }
         InDrag |= length > DragLength;
         DragBody(BehindMirror(from), BehindMirror(to), finger.IsUp);
+        PressDent(finger, BehindMirror(to));
     }
 
     private Vector3 ToSlime(Vector2 screen)

@@ -78,7 +78,7 @@ public partial class Slimer : IDrawn
 
     private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawOnce ??= DrawOnce);
 
-    private void DrawOnce(SKCanvas canvas) => skin?.Draw(canvas, NewPos, normals, uvs, LightNow(), Clock.Time);
+    private void DrawOnce(SKCanvas canvas) => skin?.Draw(canvas, new SheetShape(NewPos, normals, uvs, dents), LightNow(), Clock.Time);
 
     private void HangLights()
     {

@@ -50,6 +50,7 @@ public partial class Slimer : Component, IUpdated
         FeelFingers();
         CreateBubbleEffect();
         MoveBody();
+        SettleDents();
         ApplySpecialEffects();
         ReportFirstFrames();
         UpdateChildSlimes();

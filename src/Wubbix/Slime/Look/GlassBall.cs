@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Wubbix.Slime;
@@ -7,16 +8,14 @@ namespace Wubbix.Slime;
 /// </summary>
 public sealed class GlassBall : IDisposable
 {
-    public const int Side = 512;
-
+    private const int Side = 512;
     private const int Fields = 32;
     private const int FieldSide = Side / Fields;
 
     // Fields in which, or next to which, the ball isn't black.
     private readonly bool[] lit = new bool[Fields * Fields];
 
-    /// <param name="own">The slime's own colour in full light.</param>
-    public GlassBall(GlassLight[] lights, SKColorF own, SlimeMaterial material)
+    public GlassBall(GlassLight[] lights, SlimeMaterial material)
     {
         using var surface = SKSurface.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
@@ -25,23 +24,29 @@ public sealed class GlassBall : IDisposable
         canvas.Scale(Side / 2f);
         foreach (var light in lights)
             if (light.IsHighlight ? material.IsSpecularHighlight : material.IsReflection)
-                light.Paint(canvas, own, 1 - material.Gloss, material.Metallic);
-        Image = surface.Snapshot();
-        FindLitFields();
+                light.Paint(canvas, 1 - material.Gloss);
+        using var image = surface.Snapshot();
+        Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        FindLitFields(image);
     }
 
-    public SKImage Image { get; }
+    public SKShader Shader { get; }
 
-    public bool IsLit(SKPoint place) =>
-        lit[Field(place.X) + Field(place.Y) * Fields];
+    /// <summary>The pixel for a place on the ball, -1..1 from its middle, y up.</summary>
+    public static SKPoint At(Vector2 place) => new((.5f + .5f * place.X) * Side, (.5f - .5f * place.Y) * Side);
 
-    public void Dispose() => Image.Dispose();
+    /// <summary>The place on the ball for a pixel, y down.</summary>
+    public static Vector2 PlaceOf(SKPoint pixel) => new(pixel.X / Side * 2 - 1, pixel.Y / Side * 2 - 1);
 
-    private static int Field(float place) => Math.Clamp((int)(place / FieldSide), 0, Fields - 1);
+    public bool IsLit(SKPoint pixel) => lit[Field(pixel.X) + Field(pixel.Y) * Fields];
 
-    private void FindLitFields()
+    public void Dispose() => Shader.Dispose();
+
+    private static int Field(float pixel) => Math.Clamp((int)(pixel / FieldSide), 0, Fields - 1);
+
+    private void FindLitFields(SKImage image)
     {
-        using var pixels = SKBitmap.FromImage(Image);
+        using var pixels = SKBitmap.FromImage(image);
         var colours = pixels.Pixels;
         for (int i = 0; i < colours.Length; i++)
         {

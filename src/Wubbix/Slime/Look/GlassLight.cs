@@ -6,27 +6,19 @@ namespace Wubbix.Slime;
 /// <param name="Is">A word for whoever edits the list.</param>
 /// <param name="Spot">An oval: middle x and y, half its width and height.</param>
 /// <param name="Arc">A curved strip round the middle: distance, first angle, angle covered.</param>
-/// <param name="Tint">0 the light's colour, 1 the slime's own, more is deeper.</param>
-public sealed record GlassLight(string Is, float[]? Spot = null, float[]? Arc = null, float Width = 0, float Opacity = 1, float Blur = 0, float Tint = 0, string Colour = "#FFFFFF")
+public sealed record GlassLight(string Is, float[]? Spot = null, float[]? Arc = null, float Width = 0, float Opacity = 1, float Blur = 0, string Colour = "#FFFFFF")
 {
     /// <summary>A highlight rather than the room around.</summary>
     public bool IsHighlight => Arc != null;
 
-    /// <param name="own">The slime's own colour in full light.</param>
     /// <param name="dullness">0 on a wet surface; more blurs what is reflected.</param>
-    /// <param name="metal">1 on metal, which colours all that it reflects.</param>
-    public void Paint(SKCanvas canvas, SKColorF own, float dullness, float metal)
+    public void Paint(SKCanvas canvas, float dullness)
     {
         float softness = Blur + .12f * dullness;
-        float tint = Tint + metal;
         SKColorF colour = SKColor.Parse(Colour);
         using var blur = softness > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness) : null;
         using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur, StrokeCap = SKStrokeCap.Round, StrokeWidth = Width };
-        paint.ColorF = new SKColorF(
-            colour.Red * MathF.Pow(own.Red, tint),
-            colour.Green * MathF.Pow(own.Green, tint),
-            colour.Blue * MathF.Pow(own.Blue, tint),
-            Opacity * (1 - .6f * dullness));
+        paint.ColorF = colour.WithAlpha(Opacity * (1 - .6f * dullness));
         if (Spot is [var x, var y, var halfWidth, var halfHeight])
             canvas.DrawOval(x, y, halfWidth, halfHeight, paint);
         if (Arc is [var distance, var from, var angle])

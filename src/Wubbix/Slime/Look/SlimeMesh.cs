@@ -46,11 +46,39 @@ internal sealed class SlimeMesh
     /// <summary>The relief's point under the first of a row.</summary>
     public int ReliefRow(int row) => left * Fineness + (bottom * Fineness + row) * SlimeRelief.Columns;
 
+    /// <summary>Where a point lies on the sheet at rest.</summary>
+    public Vector2 AtRest(int column, int row) => SlimeRelief.PlaceOf(left * Fineness + column, bottom * Fineness + row);
+
     /// <summary>The point that lies on one of the relief's; none outside the view.</summary>
     public int? Find(int reliefColumn, int reliefRow)
     {
         int x = reliefColumn - left * Fineness, y = reliefRow - bottom * Fineness;
         return x < 0 || y < 0 || x >= Columns || y >= Rows ? null : x + y * Columns;
+    }
+
+    /// <summary>Where a place of the sheet at rest is seen now; what lies outside the view is drawn to its edge.</summary>
+    public SKPoint PlaceOf(Vector2 atRest)
+    {
+        float x = Math.Clamp((atRest.X / Slimer.XSize + .5f) * (SlimeRelief.Columns - 1) - left * Fineness, 0, Columns - 1.001f);
+        float y = Math.Clamp((atRest.Y / Slimer.YSize + .5f) * (SlimeRelief.Rows - 1) - bottom * Fineness, 0, Rows - 1.001f);
+        int spot = (int)x + (int)y * Columns;
+        var below = Vector4.Lerp(Points[spot].Place, Points[spot + 1].Place, x % 1);
+        var above = Vector4.Lerp(Points[spot + Columns].Place, Points[spot + Columns + 1].Place, x % 1);
+        var place = Vector4.Lerp(below, above, y % 1);
+        return new(place.X, place.Y);
+    }
+
+    /// <summary>Two for each cell of a grid of points.</summary>
+    public static ushort[] TrianglesOf(int columns, int rows)
+    {
+        var corners = new List<ushort>(columns * rows * 6);
+        for (int y = 0; y < rows - 1; y++)
+        for (int x = 0; x < columns - 1; x++)
+        {
+            int a = x + y * columns, above = a + columns;
+            corners.AddRange([(ushort)a, (ushort)above, (ushort)(above + 1), (ushort)(above + 1), (ushort)(a + 1), (ushort)a]);
+        }
+        return [.. corners];
     }
 
     /// <summary>Chooses the cells of which something can be seen. The mesh only grows, so that a steady view allocates nothing.</summary>
@@ -111,14 +139,7 @@ internal sealed class SlimeMesh
         (width, height) = (newWidth, newHeight);
         stretched = new Knot[Columns * Slimer.YMax];
         Points = new Knot[Columns * Rows];
-        var corners = new List<ushort>(Points.Length * 6);
-        for (int y = 0; y < Rows - 1; y++)
-        for (int x = 0; x < Columns - 1; x++)
-        {
-            int a = x + y * Columns, above = a + Columns;
-            corners.AddRange([(ushort)a, (ushort)above, (ushort)(above + 1), (ushort)(above + 1), (ushort)(a + 1), (ushort)a]);
-        }
-        Triangles = [.. corners];
+        Triangles = TrianglesOf(Columns, Rows);
     }
 
     /// <summary>The smooth curve through rows of knots: shares of the four nearest at a point between the middle two.</summary>

@@ -42,11 +42,15 @@ public sealed class SlimeRelief
         Parallel.For(0, Rows, y =>
         {
             for (int x = 0; x < Columns; x++)
-                points[x + y * Columns] = Look(new(x * Slimer.XSize / (Columns - 1) - Slimer.XSize / 2, y * Slimer.YSize / (Rows - 1) - Slimer.YSize / 2));
+                points[x + y * Columns] = Look(PlaceOf(x, y));
         });
         float average = points.Average(static point => point.Light);
         foreach (ref var point in points.AsSpan()) point = point with { Light = strength * (point.Light - average) };
     }
+
+    /// <summary>Where a point lies on the sheet at rest.</summary>
+    public static Vector2 PlaceOf(int column, int row) =>
+        new(column * Slimer.XSize / (Columns - 1) - Slimer.XSize / 2, row * Slimer.YSize / (Rows - 1) - Slimer.YSize / 2);
 
     public ref readonly Point this[int spot] => ref points[spot];
 

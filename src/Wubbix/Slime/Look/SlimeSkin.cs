@@ -14,13 +14,18 @@ public sealed class SlimeSkin : IDisposable
     // In pixels of the glass ball, from one point of the mesh to the next but one: where a highlight begins to fade, and where it has gone.
     private const float GentleTurn = 90, SharpTurn = 170;
 
+    private const float MetalTint = .4f;
+    private const string DentReflection = "dent";
+
     // A slow wave runs through a calm slime, so that it still gleams and breathes.
     private const float WavesPerSecond = .11f, WaveTilt = .09f;
 
     private readonly SlimeMaterial material;
     private readonly SlimeRelief relief;
     private readonly SlimePieces pieces;
-    private readonly GlassLight[] reflection;
+    private readonly GlassBall ball;
+    private readonly DentGleam dentGleam;
+    private readonly float reflectionIntensity;
     private readonly List<SlimeOverlay> overlays = [];
     private readonly SKPaint materialPaint = new();
     private readonly SKPaint reflectionPaint = new() { BlendMode = SKBlendMode.Screen };
@@ -29,7 +34,6 @@ public sealed class SlimeSkin : IDisposable
     private SKColorF ownColour;
     private SKColorF dye;
     private SKImage? texture;
-    private GlassBall? ball;
     private SKSizeI textureSize;
 
     // One for each point of the mesh.
@@ -45,34 +49,39 @@ public sealed class SlimeSkin : IDisposable
     public SlimeSkin(SlimeMaterial material, GlassLight[] reflection, float reflectionIntensity)
     {
         this.material = material;
-        this.reflection = reflection;
+        this.reflectionIntensity = Math.Clamp(reflectionIntensity, 0, 1);
         var looks = Engine.Stage.Current.One<SlimeLooks>();
         relief = looks.Relief(material.NormalTx, material.NormalScale);
         pieces = new SlimePieces(looks.Details(material.DetailAlbedoTx));
-        reflectionPaint.ColorF = new SKColorF(0, 0, 0, Math.Clamp(reflectionIntensity, 0, 1));
+        ball = new GlassBall(reflection, material);
+        dentGleam = new DentGleam(looks.Reflection(DentReflection)!, material);
+        reflectionPaint.Shader = ball.Shader;
+        reflectionPaint.ColorF = new SKColorF(0, 0, 0, this.reflectionIntensity);
         Retexture();
     }
 
     /// <summary>To be called when the pixels of the material's texture have changed.</summary>
     public void Retexture()
     {
-        DropImages();
+        texture?.Dispose();
         using var blank = new SKBitmap(1, 1);
         blank.Erase(SKColors.White);
         var bitmap = material.MainTexture ?? blank;
         ownColour = AverageColour(bitmap);
         shades = Shade(ownColour, dye);
+        if (material.Metallic > 0) ColourReflection();
         texture = SKImage.FromBitmap(bitmap);
-        ball = new GlassBall(reflection, Times(ownColour, material.Color), material);
         textureSize = texture.Info.Size;
-        Fill(materialPaint, texture, SKShaderTileMode.Repeat);
-        Fill(reflectionPaint, ball.Image, SKShaderTileMode.Clamp);
+        using var shader = texture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
+        materialPaint.Shader = shader;
     }
 
     public void Dispose()
     {
         Cover([]);
-        DropImages();
+        texture?.Dispose();
+        ball.Dispose();
+        dentGleam.Dispose();
         materialPaint.Dispose();
         reflectionPaint.Dispose();
         pieces.Dispose();
@@ -86,17 +95,18 @@ public sealed class SlimeSkin : IDisposable
         overlays.AddRange(materials.Select(static cover => new SlimeOverlay(cover)));
     }
 
-    public void Draw(SKCanvas canvas, Vector3[] positions, Vector3[] normals, Vector2[] uvs, in Lighting light, double seconds)
+    public void Draw(SKCanvas canvas, in SheetShape sheet, in Lighting light, double seconds)
     {
         DyeWith(Times(material.Color, light.Tint));
-        if (mesh.FitTo(canvas.LocalClipBounds, positions)) Grow();
-        TieKnots(positions, normals, uvs, light with { Ambient = light.Ambient + Glow }, seconds);
+        if (mesh.FitTo(canvas.LocalClipBounds, sheet.Positions)) Grow();
+        TieKnots(sheet, light with { Ambient = light.Ambient + Glow }, seconds);
         mesh.Smooth();
-        LayPoints();
+        LayPoints(sheet.Dents);
         DrawMesh(canvas, materialPaint, SKBlendMode.Overlay);
         foreach (var overlay in overlays) DrawOver(canvas, overlay);
         pieces.Draw(canvas, this, seconds);
         DrawReflection(canvas);
+        for (int i = 0; i < sheet.Dents.Count; i++) dentGleam.Draw(canvas, mesh, sheet.Dents[i], reflectionIntensity);
     }
 
     /// <summary>Where a point of the relief is seen now, how it leans (-1..1) and how it is lit; false outside the view.</summary>
@@ -108,7 +118,7 @@ public sealed class SlimeSkin : IDisposable
             return false;
         }
         place = places[spot];
-        lean = new Vector2(ballPlaces[spot].X / GlassBall.Side * 2 - 1, ballPlaces[spot].Y / GlassBall.Side * 2 - 1);
+        lean = GlassBall.PlaceOf(ballPlaces[spot]);
         light = Math.Clamp(lights[spot], 0, 1);
         return true;
     }
@@ -119,11 +129,13 @@ public sealed class SlimeSkin : IDisposable
         return one.GetPixel(0, 0);
     }
 
-    private void DropImages()
+    /// <summary>Metal colours what it reflects.</summary>
+    private void ColourReflection()
     {
-        materialPaint.Shader = reflectionPaint.Shader = null;
-        texture?.Dispose();
-        ball?.Dispose();
+        var colour = (SKColor)Easings.Blend(SKColors.White, ownColour, MetalTint * material.Metallic);
+        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate);
+        reflectionPaint.ColorFilter = filter;
+        dentGleam.Colour(filter);
     }
 
     /// <summary>What the material shines by itself.</summary>
@@ -151,20 +163,20 @@ public sealed class SlimeSkin : IDisposable
         gleamingTriangles = new ushort[mesh.Triangles.Length];
     }
 
-    private void TieKnots(Vector3[] positions, Vector3[] normals, Vector2[] uvs, in Lighting light, double seconds)
+    private void TieKnots(in SheetShape sheet, in Lighting light, double seconds)
     {
         float phase = (float)(seconds * WavesPerSecond % 1 * Math.Tau);
         for (int v = 0; v < mesh.Knots.Length; v++)
         {
-            var (position, normal) = (positions[v], normals[v]);
+            var (position, normal) = (sheet.Positions[v], sheet.Normals[v]);
             float wave = WaveTilt * MathF.Cos(1.3f * position.Y + .8f * position.X + phase);
             normal.X += .5f * wave;
             normal.Y += wave;
-            var uv = uvs[v] * material.TxScale + material.TxOffset;
+            var uv = sheet.TexturePlaces[v] * material.TxScale + material.TxOffset;
             ref var knot = ref mesh.Knots[v];
             knot.Place = new Vector4(position.X, -position.Y, uv.X * textureSize.Width, (1 - uv.Y) * textureSize.Height);
             // Pressing smooths the relief away.
-            knot.Surface = new Vector4(light.On(normal, position, BulgeAt(positions, v)), normal.X, normal.Y, Math.Clamp(1 - .8f * position.Z, .1f, 1));
+            knot.Surface = new Vector4(light.On(normal, position, BulgeAt(sheet.Positions, v)), normal.X, normal.Y, Math.Clamp(1 - .8f * position.Z, .1f, 1));
         }
     }
 
@@ -180,13 +192,17 @@ public sealed class SlimeSkin : IDisposable
         return around / 4 - positions[v].Z;
     }
 
-    private void LayPoints()
+    private void LayPoints(IReadOnlyList<SlimeDent> dents)
     {
         for (int row = 0, spot = 0; row < mesh.Rows; row++)
         {
             int reliefRow = mesh.ReliefRow(row);
             for (int column = 0; column < mesh.Columns; column++, spot++)
+                {
                 LayPoint(spot, mesh.Points[spot], relief[reliefRow + column]);
+                for (int i = 0; i < dents.Count; i++) lights[spot] += DentGleam.LightAt(dents[i], mesh.AtRest(column, row));
+                tones[spot] = shades[lights[spot]];
+            }
         }
     }
 
@@ -195,12 +211,10 @@ public sealed class SlimeSkin : IDisposable
         places[spot] = new SKPoint(point.Place.X, point.Place.Y);
         texturePlaces[spot] = new SKPoint(point.Place.Z, point.Place.W);
         lights[spot] = point.Surface.X + point.Surface.W * form.Light;
-        tones[spot] = shades[lights[spot]];
-
         var lean = new Vector2(point.Surface.Y, point.Surface.Z);
         var gleam = form.Gleam + GleamReach / (GleamEase + lean.Length()) * lean;
-        ballPlaces[spot] = new SKPoint((.5f + .5f * gleam.X) * GlassBall.Side, (.5f - .5f * gleam.Y) * GlassBall.Side);
-        gleams[spot] = form.Gloss > 0 && ball!.IsLit(ballPlaces[spot]) ? (byte)(255 * form.Gloss) : (byte)0;
+        ballPlaces[spot] = GlassBall.At(gleam);
+        gleams[spot] = form.Gloss > 0 && ball.IsLit(ballPlaces[spot]) ? (byte)(255 * form.Gloss) : (byte)0;
     }
 
     private void DrawMesh(SKCanvas canvas, SKPaint paint, SKBlendMode blend)
@@ -257,10 +271,4 @@ public sealed class SlimeSkin : IDisposable
     }
 
     private static SKColorF Times(SKColorF a, SKColorF b) => new(a.Red * b.Red, a.Green * b.Green, a.Blue * b.Blue);
-
-    private static void Fill(SKPaint paint, SKImage image, SKShaderTileMode edge)
-    {
-        using var shader = image.ToShader(edge, edge, new SKSamplingOptions(SKFilterMode.Linear));
-        paint.Shader = shader;
-    }
 }
