@@ -27,6 +27,14 @@ static class Stickers
     public static void FullPage(Stand stand) => Open(stand, 9, page: 0);
     public static void LockedPage(Stand stand) => Open(stand, 6, page: 3);
 
+    /// <summary>The paper follows the finger; the cover stays.</summary>
+    public static void TurningPages(Stand stand)
+    {
+        Open(stand, 6, page: 1);
+        stand.Drag(420, 600, 200, 600, .3f);
+        stand.Later(1.3f, () => stand.Drag(150, 600, 480, 600, .3f));
+    }
+
     public static void EmptiedChest(Stand stand)
     {
         Open(stand, 9, page: 0);

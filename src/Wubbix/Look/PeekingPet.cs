@@ -26,6 +26,9 @@ public sealed class PeekingPet : Component, IUpdated
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string Mood { get => face.Mood; set => face.Mood = value; }
 
+    /// <summary>What the pet can't take its eyes off while it is there.</summary>
+    public Node? Interest { get; set; }
+
     /// <param name="edge">On the board: what lies below is hidden by the paper.</param>
     public static Node Build(float edge, PeekingLook? look = null)
     {
@@ -42,8 +45,12 @@ public sealed class PeekingPet : Component, IUpdated
         return new("BehindPaper", Rect.OnBoard(Canvas.BoardWidth / 2, edge - 1000, 4000, 2000)) { pet, new Mask(), pet.body };
     }
 
-    /// <summary>The eyes follow a finger, and else rest on the paper.</summary>
-    public void Update() => face.Watch(Node.GetInParents<Canvas>()?.View, AtPaper);
+    /// <summary>The eyes follow what is of interest or a finger, and else rest on the paper.</summary>
+    public void Update()
+    {
+        if (Interest is { ActiveInScene: true } thing) face.Watch(thing);
+        else face.Watch(Node.GetInParents<Canvas>()?.View, AtPaper);
+    }
 
     protected override void OnEnable() => body.Play(Rises);
 }

@@ -143,7 +143,7 @@ public sealed class StickersBookTests : IDisposable
 
     private StartedGame Start()
     {
-        var started = StartedGame.WithOldFriend(folder);
+        var started = StartedGame.WithOldFriend(folder, ("DailyRewardMode", "0"));
         AdManager.Trouble = Trouble.NeverAnswers;
         UserData.CurrentLevel = 4;
         return started;

@@ -29,7 +29,11 @@ public sealed class PageChest : Component
     public static PageChest Build(Rect rect, Action press)
     {
         var chest = new PageChest();
-        _ = new Node("PageChest", rect) { chest, new Button(press), chest.shine, chest.body, new Node("Sparkles", Rect.Centre(0, 0)) { chest.claimReward } };
+        _ = new Node("PageChest", rect)
+        {
+            chest, new Button(press), chest.shine, chest.body, new Node("Sparkles", Rect.Centre(0, 0)) { chest.claimReward },
+            new Node("FingerPos", Rect.Centre(0, 0).Shift(-38, -26)),
+        };
         return chest;
     }
 

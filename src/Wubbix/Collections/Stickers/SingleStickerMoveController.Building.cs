@@ -40,7 +40,7 @@ public sealed partial class SingleStickerMoveController
     private readonly StickerPiece cardPiece = new(), piece = new() { IsLifted = true };
     private readonly Particles paperBits = new("celebration"), finale = new("celebration");
     private readonly Particles trail = new("token-trail");
-    private readonly Node landing = new("Landing", Rect.Centre(150, 180)) { new Rays() };
+    private readonly Node landing = new("Landing", Rect.Centre(125, 125)) { new Rays() };
     private readonly JellyHill pet;
 
     private SingleStickerMoveController(StickersBook book, StickersCarousel carousel)
@@ -61,7 +61,8 @@ public sealed partial class SingleStickerMoveController
         card.Add(Star(160, -12));
         card.Add(cardBack);
         card.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(140, -205)));
-        foreach (var part in BuildScene()) scene.Add(part);
+        scene.Add(BuildBackdrop());
+        scene.Add(card);
     }
 
     public static SingleStickerMoveController Build(StickersBook book, StickersCarousel carousel)
@@ -84,14 +85,14 @@ public sealed partial class SingleStickerMoveController
         return star;
     }
 
-    private IEnumerable<Node> BuildScene() =>
-    [
-        new("Ground", Rect.Fill()) { new TouchArea(), new Colour(Sun) },
-        new("Beams", Rect.OnBoard(300, CardY, 0, 0)) { new Beams(Ray) },
-        new("Glow", Rect.OnBoard(300, CardY + 5, 660, 660)) { new Paper(Glow) },
-        new("PaperBits", Rect.OnBoard(300, HillTop, 0, 0)) { paperBits },
+    private Node BuildBackdrop() => new("Backdrop", Rect.Fill())
+    {
+        new Mask(),
+        new Node("Ground", Rect.Fill()) { new TouchArea(), new Colour(Sun) },
+        new Node("Beams", Rect.OnBoard(300, CardY, 0, 0)) { new Beams(Ray) },
+        new Node("Glow", Rect.OnBoard(300, CardY + 5, 660, 660)) { new Paper(Glow) },
+        new Node("PaperBits", Rect.OnBoard(300, HillTop, 0, 0)) { paperBits },
         pet.Node,
-        card,
-        new("Ribbon", Rect.OnBoard(300, 156, 380, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label("New sticker!", TextStyle.Ribbon) } },
-    ];
+        new Node("Ribbon", Rect.OnBoard(300, 156, 380, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label("New sticker!", TextStyle.Ribbon) } },
+    };
 }

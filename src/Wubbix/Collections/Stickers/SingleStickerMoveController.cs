@@ -6,7 +6,8 @@ namespace Wubbix.Collections;
 /// <summary>A new sticker, from the card that the pet brings to its place in the book.</summary>
 public sealed partial class SingleStickerMoveController : Component
 {
-    private const float FirstPatience = 1, Patience = 5, StickerMoveTime = 2, FlightScale = 1.3f, FlightTurn = 9, UntilNewPage = .4f;
+    private const float FirstPatience = 1, Patience = 5, StickerMoveTime = 2, UntilNewPage = .4f;
+    private const float FlightScale = 1.3f, FlightTurn = 9, HoverScale = 1.1f, HoverTurn = -5, UnfoldSeconds = .12f;
 
     // Where the flight begins, on the board.
     private const float PlaceholderX = 300, PlaceholderY = 980;
@@ -21,16 +22,20 @@ public sealed partial class SingleStickerMoveController : Component
         .Scale(0, 1.08f).Turn(0, 4).ScaleX(.175f, 0, EaseFunc.SineEaseIn).ScaleX(.35f, 1.08f, EaseFunc.SineEaseOut).Turn(.35f, 0)
         .Of("Back").Hide().Show(.175f);
 
-    /// <summary>The card becomes the piece that flies off.</summary>
+    /// <summary>All but the card drops away; the card turns once more and is the piece that flies off.</summary>
     private static readonly Clip Leaves = new Clip()
-        .Of("StickerCard").Scale(0, 1.08f).Scale(.35f, .45f).Y(.35f, CardY - PlaceholderY).Turn(.35f, FlightTurn)
-        .Of("").Opacity(.12f, 1).Opacity(.35f, 0);
+        .Of("Backdrop").Y(.4f, -2000, EaseFunc.CubicEaseIn)
+        .Of("StickerCard").ScaleY(0, 1.08f).ScaleY(.34f, .45f).ScaleX(0, 1.08f).ScaleX(.34f, .45f).ScaleX(.44f, 0, EaseFunc.SineEaseIn)
+        .Y(.34f, CardY - PlaceholderY).Turn(.34f, FlightTurn);
 
-    private static readonly Clip IsStuckOn = new Clip().Scale(0, 1.12f).Scale(.09f, .95f, EaseFunc.QuadraticEaseIn).Scale(.2f, 1);
+    private static readonly Clip IsStuckOn = new Clip()
+        .Scale(0, HoverScale).Scale(.1f, .95f, EaseFunc.QuadraticEaseIn).Scale(.22f, 1).Turn(0, HoverTurn).Turn(.1f, 0, EaseFunc.QuadraticEaseIn);
 
     private readonly StickersBook book;
     private readonly StickersCarousel carousel;
     private bool isPressed;
+
+    public Node FlyingPiece => piece.Node;
 
     /// <summary>Ends whatever was going on. A sticker that hasn't arrived waits for the next time.</summary>
     public void Reset()
@@ -56,9 +61,9 @@ public sealed partial class SingleStickerMoveController : Component
 
     private IEnumerator<Wait> Receive(StickerPlace sticker)
     {
-        book.Hold();
         try
         {
+            book.Hold();
             StickerProgressData.SetPieceReceived(sticker.Page.Name, sticker.Row, sticker.Col);
             yield return Wait.For(OfferCard(sticker));
             yield return Wait.For(ShowAd());
@@ -120,7 +125,7 @@ public sealed partial class SingleStickerMoveController : Component
 
     // ---- the flight
 
-    /// <summary>In an arc that overshoots sideways only; the nearer the place, the smaller and straighter.</summary>
+    /// <summary>In an arc that overshoots sideways only, up to where it hovers over its place.</summary>
     private IEnumerator<Wait> Fly(Node goal)
     {
         var node = piece.Node;
@@ -132,8 +137,9 @@ public sealed partial class SingleStickerMoveController : Component
         {
             float share = Easings.Apply(0, 1, time, StickerMoveTime, EaseFunc.SineEaseInOut);
             node.Position = new(Easings.Apply(from.X, to.X, time, StickerMoveTime, EaseFunc.BackEaseOut), Easings.Apply(from.Y, to.Y, time, StickerMoveTime, EaseFunc.CubicEaseOut), from.Z);
-            node.Scale = float.Lerp(FlightScale, 1, share);
-            node.Angle = float.Lerp(FlightTurn, 0, share);
+            float scale = float.Lerp(FlightScale, HoverScale, share);
+            node.LocalScale = new(scale * Math.Min(1, time / UnfoldSeconds), scale, 1);
+            node.Angle = float.Lerp(FlightTurn, HoverTurn, share);
             yield return Wait.Frame;
         }
         trail.Stop();
@@ -153,6 +159,7 @@ public sealed partial class SingleStickerMoveController : Component
     {
         StickerProgressData.SetPieceComplete(sticker.Page.Name, sticker.Row, sticker.Col);
         StickerProgressData.ResetProgress();
+        DailyMissionsManager.MissionProgress(MissionType.GetSticker);
         if (!StickersBook.IsFinishedPage(sticker.Page)) return;
         StickerProgressData.SetPageStatus(sticker.Page, PageStatus.FINISHED);
         AppManager.AnalyticsEvent("StickerPageFinished");

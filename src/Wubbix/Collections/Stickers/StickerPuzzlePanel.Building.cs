@@ -18,7 +18,12 @@ public sealed partial class StickerPuzzlePanel
     private static readonly PictureStyle Missing = PictureStyle.TwoTones(new(0xFFD3A577), new(0xFFFFF0DA)), Dusk = PictureStyle.TwoTones(new(0xFF87507F), new(0xFFD3A9C9));
 
     private static readonly TextStyle TitleStyle = new(24) { Weight = 150 };
-    private static readonly PaperStyle PagePaper = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 28), Palette.Cream));
+    private static readonly PaperStyle PagePaper = new(static sheet =>
+    {
+        sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 28), Palette.DeepSand);
+        sheet.Fill(Sheet.Round(sheet.Width - 3, sheet.Height, 28, -1.5f), Palette.Cream);
+    });
+
     private static readonly PaperStyle Tape = new(DrawTape), Places = new(DrawPlaces);
     private static readonly PaperStyle Sketch = new(static sheet => sheet.Dots(Sheet.Round(sheet.Width, sheet.Height, 20), Palette.DeepSand, 4, 15));
     private static readonly PaperStyle Frame = new(static sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, FrameRadius), new Cut(Palette.Paper)));

@@ -27,6 +27,7 @@ public sealed partial class StickersBook
         buyStickerButtons = [StickerBuyButtonCoins.Build(166), StickerBuyButtonRV.Build(434)];
         var hill = PeekingPet.Build(CoverTop, new() { PetSize = .69f, HasMouth = false });
         pet = hill.Get<PeekingPet>()!;
+        pet.Interest = newSticker.FlyingPiece;
         Screen = new("StickersBook", Rect.Fill())
         {
             new TouchArea(), new Colour(Ground), coins,

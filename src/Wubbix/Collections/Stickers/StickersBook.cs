@@ -36,7 +36,6 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
     public void FinalizeAndClose()
     {
         if (!Node.Active) return;
-        Release();
         newSticker.Reset();
         Node.Active = false;
         if (AppManager.UnloadGameScenes) AppManager.UnloadScene(FlowManager.SCENE_STICKERSBOOK);
@@ -96,18 +95,11 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
     private void Open()
     {
         Node.Active = true;
-        Release();
         newSticker.Reset();
         if (GetNextPageToOpen() is { } page) StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
         // All that was missing may have been found another way meanwhile.
         if (StickerProgressData.PendingRecieveSticker && !Data.HasStickersToComplete()) StickerProgressData.ResetProgress();
         OpenBook();
-        if (StickerProgressData.PendingRecieveSticker) ReceiveStickerGacha();
-    }
-
-    private void ReceiveStickerGacha()
-    {
-        DailyMissionsManager.MissionProgress(MissionType.GetSticker, true);
-        newSticker.StartReceiveSticker();
+        if (StickerProgressData.PendingRecieveSticker) newSticker.StartReceiveSticker();
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class StickersCarousel
 
     private static Node BuildArrow(string name, float x, string sign, float shift) => new(name, Rect.OnBoard(x, 624, ArrowSize, ArrowSize))
     {
-        new Paper(PaperStyle.RoundButton), new Button { Margin = 10 }, new ButtonSound("PageTurn"),
+        new Paper(PaperStyle.RoundButton), new Button { Margin = 10 },
         new Node("Sign", Rect.Centre(44, 44).Shift(shift, 3)) { new Image(sign) { Style = PictureStyle.Plain } },
     };
 

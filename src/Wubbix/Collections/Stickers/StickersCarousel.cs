@@ -51,6 +51,7 @@ public sealed partial class StickersCarousel : Component
     private void ShowSlot(int slot)
     {
         if (slot == CurPage) return;
+        if (CurPage >= 0) AudioManager.Instance.Play("PageTurn");
         CurPage = slot;
         for (int i = Math.Max(0, slot - 1); i <= Math.Min(LastPage - 1, slot + 1); i++) Fill(i);
         previous.Active = slot > 0;

@@ -72,7 +72,7 @@ public sealed class StickersCreateData
     public void GiveStickersGacha()
     {
         if (!HasStickersToComplete()) return;
-        StickerProgressData.PendingRecieveSticker = true;
+        if (!StickerProgressData.PendingRecieveSticker) StickerProgressData.PendingRecieveSticker = true;
         WubbixManager.Instance?.SetAppState(WubbixManager.State.StickersShow);
     }
 

@@ -47,8 +47,14 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     {
         Glance = otherwise;
         if (view is null || Stage.Fingers.Active is not [var finger, ..]) return;
-        var way = view.ToNode(finger.Position, Node);
-        Glance = Vector2.Clamp(new Vector2(way.X, -way.Y) / FarAway, -Vector2.One, Vector2.One);
+        LookTowards(view.ToNode(finger.Position, Node));
+    }
+
+    /// <summary>Looks at something on the same canvas.</summary>
+    public void Watch(Node thing)
+    {
+        var place = Node.FromWorld(thing.Position);
+        LookTowards(new(place.X, place.Y));
     }
 
     public void Update()
@@ -80,6 +86,8 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     protected override void OnEnable() => Dye();
 
     /// <summary>The pet may have changed its colours meanwhile.</summary>
+    private void LookTowards(Vector2 place) => Glance = Vector2.Clamp(new Vector2(place.X, -place.Y) / FarAway, -Vector2.One, Vector2.One);
+
     private void Dye()
     {
         var now = Stage.One<PetDyes>().Tones;

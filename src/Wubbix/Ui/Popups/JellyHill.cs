@@ -9,9 +9,6 @@ public sealed partial class JellyHill : Component, IUpdated
     // Wide windows see more of the slopes, tall ones more of the foot.
     private const float Width = 2400, Depth = 720, FadeDepth = 560;
 
-    // What is so far from the face turns the eyes all the way.
-    private const float FarAway = 300;
-
     private static readonly Clip Rises = new Clip().Y(0, -620).Y(.34f, 16, EaseFunc.CubicEaseOut).Y(.46f, 0);
 
     /// <summary>Something has dropped onto the head.</summary>
@@ -51,13 +48,8 @@ public sealed partial class JellyHill : Component, IUpdated
 
     public void Update()
     {
-        if (Interest is not { IsGone: false } goal)
-        {
-            face.Glance = Up;
-            return;
-        }
-        var way = (goal.Position - face.Node.Position) / (Node.WorldScale.X * FarAway);
-        face.Glance = Vector2.Clamp(new(way.X, -way.Y), -Vector2.One, Vector2.One);
+        if (Interest is { IsGone: false } thing) face.Watch(thing);
+        else face.Glance = Up;
     }
 
     protected override void OnEnable() => body.Play(Rises);
