@@ -33,9 +33,11 @@ public sealed class OldLevelsTests : IDisposable
     public void What_was_locked_at_the_end_of_a_session_is_reported_once_its_time_has_come()
     {
         var (hearts, stars, apple) = (CreateData.Instance.AllDecos["__deco_hearts"], CreateData.Instance.AllDecos["__deco_stars"], CreateData.Instance.AllFood["apple"]);
-        (hearts.LockMinutes, hearts.IsLongLock) = (60, true);
-        (stars.LockMinutes, stars.IsLongLock) = (1, true);
-        apple.LockMinutes = 1;
+        // Counted from the first run, which was a day ago.
+        const int day = 24 * 60;
+        (hearts.LockMinutes, hearts.IsLongLock) = (day + 60, true);
+        (stars.LockMinutes, stars.IsLongLock) = (day + 1, true);
+        apple.LockMinutes = day + 1;
         LongLockStore.Save([apple, hearts, stars]);
         Assert.Null(LongLockStore.GetRecentUnlocked());
         game.StepSeconds(61);

@@ -49,7 +49,7 @@ public class VFXTests : StageFixture
         var effect = Effects.Show("HitVFX");
         effect.SetScaleFactor(2);
         effect.SetScaleFactor(3);
-        Assert.Equal(new Vector3(3), effect.Node.LocalScale);
+        Assert.Equal(3, effect.Node.Scale);
     }
 
     [Fact]

@@ -49,6 +49,18 @@ public class BackButtonTests : InterfaceFixture
     }
 
     [Fact]
+    public void A_notice_answers_with_its_only_button_and_a_choice_stays_with_the_player()
+    {
+        Open("Shop");
+        Canvas.Add(Notice.Build("Notice", "Thank you!", "marks/clock", "All ads are gone", "OK"));
+        PressBack();
+        Assert.False(Canvas.Find("Notice")!.Active);
+        Canvas.Add(new Node("Choice") { new ModalPanel(), new Node("Left") { new Button(() => closed.Add("Left")) }, new Node("Right") { new Button(() => closed.Add("Right")) } });
+        PressBack();
+        Assert.Empty(closed);
+    }
+
+    [Fact]
     public void A_hint_and_a_switched_off_button_keep_it_quiet()
     {
         var shop = Open("Shop");

@@ -1,6 +1,9 @@
 namespace Wubbix.Ui;
 
-/// <summary>Marks a panel that covers the pet. Others hold back while any is shown, and are told by its node's name when one comes or goes.</summary>
+/// <summary>
+/// Marks a panel that covers the pet. Others hold back while any is shown, and are told by its node's name when one comes or goes.
+/// The back button stays with the panel: it presses the way out, or the only button that there is.
+/// </summary>
 public sealed class ModalPanel : Component
 {
     private sealed class Shown
@@ -27,6 +30,7 @@ public sealed class ModalPanel : Component
     {
         var shown = Stage.One<Shown>();
         shown.PanelCount++;
+        AndroidBackListener.Add(OnPressBack);
         shown.Opened?.Invoke(Node.Name);
     }
 
@@ -34,6 +38,13 @@ public sealed class ModalPanel : Component
     {
         var shown = Stage.One<Shown>();
         shown.PanelCount--;
+        AndroidBackListener.Remove(OnPressBack);
         shown.Closed?.Invoke(Node.Name);
+    }
+
+    /// <summary>A way out with an <see cref="AndroidBackHandler"/> of its own comes first.</summary>
+    private void OnPressBack()
+    {
+        if (Node.GetAllBelow<Button>().FindAll(static button => button.IsLive && button.IsInteractable) is [var only]) only.Click();
     }
 }
