@@ -24,7 +24,7 @@ public sealed class DataFolder : IDisposable
         }
         catch (Exception e) when (e is UnauthorizedAccessException or IOException and not FolderInUseException)
         {
-            throw new IOException($"{folder} can't be made. Make room for it, or choose another folder (--data).", e);
+            throw new IOException($"{folder} can't be made.\nMake room for it, or choose another folder (--data).", e);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class DataFolder : IDisposable
         }
         catch (IOException e) when (IsHeldByAnother(e))
         {
-            throw new FolderInUseException($"The game is open already. Another one needs a folder of its own (--data): {Path} is in use.", e);
+            throw new FolderInUseException($"The game is open already.\nAnother one needs a folder of its own (--data); {Path} is in use.", e);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
