@@ -1,4 +1,3 @@
-using Wubbix.Challenges;
 using Wubbix.Pet;
 using Wubbix.Slime;
 
@@ -46,50 +45,24 @@ public sealed partial class SlimeGallery
     private GallerySlimeRowData? AddHeader(GalleryPage page, string title, string icon)
     {
         page.List.AddStaticItem(GallerySign.Build(title, icon, title == Gifts ? RoomForBows : 0));
-        if (title is not (Mine or Recipes)) return null;
-        page.List.AddStaticItem(title == Mine ? BuildCreateButton() : BuildQuestButton());
+        if (title != Mine) return null;
+        page.List.AddStaticItem(BuildCreateButton());
         var row = new GallerySlimeRowData { Elements = { null } };
         page.List.AddDynamicItem(row);
         return row;
     }
 
-    private Node BuildCreateButton() => InFirstPlace("CreateButton", "New slime", BeginNewSlime,
-        new("Jar", Rect.Top(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
-        new("Plus", Rect.Top(84, 84).PivotAt(.5f, .5f).Shift(0, -82)) { new Image("marks/plus") });
-
-    private Node BuildQuestButton() => InFirstPlace("QuestButton", "Next recipe", BeginQuest,
-        new("Bowl", Rect.Top(150, 150).Shift(0, 6)) { new Image("icons/mixing-bowl") },
-        new("Star", Rect.Top(70, 70).Shift(72, 14))
-        {
-            new Image("marks/star"), new Node("QuestLevelNumberTab", Rect.Fill(0, 0, 0, 4)) { new Label(QuestManager.GetCurrentDisplayLevel().ToString(), new TextStyle(17) { Weight = 155 }) },
-        });
-
     /// <summary>Stands in the first place of the shelf below it, so it takes no room.</summary>
-    private static Node InFirstPlace(string name, string caption, Action press, params Node[] things)
+    private Node BuildCreateButton() => new("CreateButtonHolder", Rect.Top(0))
     {
-        var button = new Node(name, Rect.Top(JarView.Width, JarView.Height + 20).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, JarView.Height / 2 - 10 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight))
+        new Node("CreateButton", Rect.Top(JarView.Width, JarView.Height + 20).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, JarView.Height / 2 - 10 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight))
         {
-            new Button(press), new ButtonSound(),
-        };
-        foreach (var thing in things) button.Add(thing);
-        button.Add(new Node("Name", Rect.Bottom(134, 34).Shift(0, -8))
-        {
-            new Paper(PaperStyle.Round(Palette.Tomato, Palette.DeepTomato)), new Node("Text", Rect.Fill(0, 0, 0, 4)) { new Label(caption, new TextStyle(14) { Weight = 142, Color = Palette.Paper }) },
-        });
-        return new(name + "Holder", Rect.Top(0)) { button };
-    }
-
-    private void BeginNewSlime()
-    {
-        Leave();
-        WubbixManager.Instance?.OpenCreator(back: Show);
-    }
-
-    private void BeginQuest()
-    {
-        Leave();
-        WubbixManager.Instance?.LendBody("Quest", QuestManager.Instance!.OnPlayFromGallery, back: Show);
-    }
+            new Button(static () => WubbixManager.Instance?.OpenCreator()), new ButtonSound(),
+            new Node("Jar", Rect.Top(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
+            new Node("Plus", Rect.Top(84, 84).PivotAt(.5f, .5f).Shift(0, -82)) { new Image("marks/plus") },
+            new Node("Name", Rect.Bottom(134, 34).Shift(0, -8)) { new Paper(PaperStyle.Round(Palette.Tomato, Palette.DeepTomato)), new Node("Text", Rect.Fill(0, 0, 0, 4)) { new Label("New slime", new TextStyle(14) { Weight = 142, Color = Palette.Paper }) } },
+        },
+    };
 
     /// <summary>Throws a slime away, after a question.</summary>
     public void AskToDelete(SlimeUIElement element) => deleteQuestion.Ask(element, () =>

@@ -36,7 +36,7 @@ public sealed partial class SlimeGallery : Component, IUpdated
 
     public void Show(bool showBanner)
     {
-        WubbixManager.Instance?.ShowJelly("Gallery");
+        WubbixManager.Instance?.ShowJelly("Gallery", MakeRoom, Show);
         Slimer.SetFrameRate(isGUIMode: true);
         Node.Active = true;
         if (!isListKnown) CreateSlimeList();
@@ -51,14 +51,13 @@ public sealed partial class SlimeGallery : Component, IUpdated
 
     public void Hide()
     {
-        if (!Node.Active) return;
-        Leave();
-        WubbixManager.Instance?.ReturnFromGameToPrevState();
+        if (Node.Active) WubbixManager.Instance?.ReturnFromGameToPrevState();
     }
 
-    /// <summary>Makes room for something that begins here and leads back here.</summary>
-    private void Leave()
+    /// <summary>Something begins here that leads back here, or the pet goes to a room.</summary>
+    private void MakeRoom()
     {
+        if (!Node.Active) return;
         Farewell.Leave(sheet, Node, Sinks);
         Node.Active = false;
         FingerPanel.Instance?.Hide();

@@ -72,7 +72,6 @@ public sealed class RoomsTests : IDisposable
     public void A_body_that_was_lent_comes_back_as_it_was(bool isBeginSafe)
     {
         string own = Slimer.Instance!.SlimeName;
-        int returns = 0;
         manager.SetAppState(State.Wash);
         manager.LendBody("Quest", () =>
         {
@@ -80,12 +79,12 @@ public sealed class RoomsTests : IDisposable
             Slimer.Instance.SetViewMode(Slimer.SlimeViewMode.QuestBowl);
             Slimer.Instance.DisableSlimeGraphics();
             if (!isBeginSafe) throw new InvalidOperationException("No recipes");
-        }, back: () => returns++);
+        });
         game.StepSeconds(.2f);
         manager.TakeBodyBack();
         manager.TakeBodyBack();
         game.StepSeconds(.2f);
-        Assert.Equal((own, State.Wash, 1), (Slimer.Instance.SlimeName, manager.GetAppState(), returns));
+        Assert.Equal((own, State.Wash), (Slimer.Instance.SlimeName, manager.GetAppState()));
         Assert.Equal(Slimer.Instance.InitialCameraSize, Camera.Main!.Size);
         Assert.True(Slimer.Instance.SlimeChildren.ActiveInScene && PetFace.Instance!.Node.Find("PetFaceChildren")!.ActiveInScene);
     }

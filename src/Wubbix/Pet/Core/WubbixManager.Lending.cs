@@ -6,19 +6,20 @@ namespace Wubbix.Pet;
 public sealed partial class WubbixManager
 {
     private bool isBodyLent;
-    private Action? onBodyBack;
+
+    /// <summary>A screen that leaves only the jelly in sight, and from which other things may begin.</summary>
+    private (Action MakeRoom, Action ComeBack)? cover;
 
     /// <summary>
     /// Takes the face, the rooms and the pet's slime away, and begins. Whoever has borrowed the body calls <see cref="TakeBodyBack"/>
     /// at every way out. If it can't even begin, the pet is back at once.
     /// </summary>
     /// <param name="screenName">How analytics call what begins.</param>
-    /// <param name="back">Where the player came from, if that isn't the pet's room.</param>
-    public void LendBody(string screenName, Action begin, Action? back = null)
+    public void LendBody(string screenName, Action begin)
     {
-        Leave(screenName);
+        cover?.MakeRoom();
+        LeaveRoom(screenName);
         isBodyLent = true;
-        onBodyBack = back ?? onBodyBack;
         try
         {
             begin();
@@ -30,7 +31,10 @@ public sealed partial class WubbixManager
         }
     }
 
-    /// <summary>Whatever has happened to the slime, the pet has its own look and face again. Once is enough; more does no harm.</summary>
+    /// <summary>
+    /// Whatever has happened to the slime, the pet has its own look and face again, and the player is where they came from.
+    /// Once is enough; more does no harm.
+    /// </summary>
     public void TakeBodyBack()
     {
         if (!isBodyLent) return;
@@ -46,35 +50,39 @@ public sealed partial class WubbixManager
         {
             AppManager.LogException("The pet's look can't be read. It stays as it is until it's dressed anew.", e);
         }
-        ReturnFromGameToPrevState();
-        var back = onBodyBack;
-        onBodyBack = null;
-        back?.Invoke();
+        if (cover is null) ReturnFromGameToPrevState();
+        else cover.Value.ComeBack();
     }
 
-    /// <summary>The pet leaves its room, and only its jelly stays in sight.</summary>
-    public void ShowJelly(string screenName)
+    /// <summary>Takes the face and the rooms away for a screen that leaves the jelly in sight. What begins there leads back there.</summary>
+    /// <param name="makeRoom">Hides the screen, because something begins or the pet goes to a room.</param>
+    /// <param name="comeBack">Shows it again.</param>
+    public void ShowJelly(string screenName, Action makeRoom, Action comeBack)
     {
-        Leave(screenName);
+        LeaveRoom(screenName);
+        cover = (makeRoom, comeBack);
         Slimer.Instance?.EnableSlimeGraphics();
     }
 
-    private void Leave(string screenName)
-    {
-        if (state == State.Game)
-        {
-            DisableSlimeGraphics();
-            AppManager.RegisterScreen(screenName);
-        }
-        else SetAppState(State.Game, screenName);
-        mainCamera.Enabled = true;
-    }
-
-    public void OpenCreator(Action? back = null)
+    public void OpenCreator()
     {
         if (SlimeCreator.Instance is not { IsInactive: true } creator) return;
         creator.Left -= TakeBodyBack;
         creator.Left += TakeBodyBack;
-        LendBody("Create", creator.OnCreateAfterAd, back);
+        LendBody("Create", creator.OnCreateAfterAd);
+    }
+
+    private void LeaveRoom(string screenName)
+    {
+        if (state == State.Game) AppManager.RegisterScreen(screenName);
+        else SetAppState(State.Game, screenName);
+        mainCamera.Enabled = true;
+    }
+
+    private void TakeCoverAway()
+    {
+        var last = cover;
+        cover = null;
+        last?.MakeRoom();
     }
 }

@@ -54,6 +54,7 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
         if (from != State.StickersShow) prevState = from;
         this.state = state;
         timer = 0;
+        TakeCoverAway();
         if (CurrentSlime.Length > 0 && from == State.Dress != (state == State.Dress)) AppManager.Try(() => LoadSavedSlime(""));
         AppManager.Try(ShowRoom);
         RefreshRoom();
