@@ -1,5 +1,6 @@
 using Wubbix.Gallery;
 using Wubbix.Pet;
+using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Screens;
@@ -11,6 +12,45 @@ static class Gallery
     public static void MySlimes(Stand stand) => Open(stand, SlimeGallery.Group.User);
     public static void ReadySlimes(Stand stand) => Open(stand, SlimeGallery.Group.Premade);
     public static void Recipes(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
+
+    public static void Games(Stand stand) => Open(stand, SlimeGallery.Group.Fun);
+    public static void GemShop(Stand stand) => Open(stand, SlimeGallery.Group.Store);
+    public static void FirstRecipe(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
+
+    public static void Recipes(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("QuestCurrentLevel", 5);
+        Open(stand, SlimeGallery.Group.Quest);
+    }
+
+    public static void Album(Stand stand) => OpenAlbum(stand);
+
+    public static void CardShownLarge(Stand stand)
+    {
+        OpenAlbum(stand);
+        stand.Tap(118, 751);
+        stand.Wait(1);
+    }
+
+    public static void CardOffered(Stand stand)
+    {
+        OpenAlbum(stand);
+        stand.Tap(300, 491);
+        stand.Wait(1);
+    }
+
+    private static void OpenAlbum(Stand stand)
+    {
+        stand.Stage.Preferences.SetText("FirstRunTime", GameUtils.DateToStr(stand.Stage.Clock.UtcNow.AddMinutes(-5)));
+        EatRoom.Begin(stand);
+        var cards = CreateData.Instance.Elements.FindAll(static card => card.IsAlbumElement);
+        for (int i = 0; i < cards.Count; i += 2) cards[i].AlbumUnlock();
+        for (int i = 0; i < cards.Count; i += 4) cards[i].SetNotNew();
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Play);
+        SlimeGallery.Instance!.Show();
+        SlimeGallery.Instance.ChangeGroup(SlimeGallery.Group.Album);
+        stand.Wait(1.5f);
+    }
 
     public static void Opening(Stand stand)
     {

@@ -44,6 +44,7 @@ public static class MainScene
         canvas.Add(CoinsRewardPanel.Build().Hidden());
         canvas.Add(StorePanel.Build().Hidden());
         canvas.Add(CreditsPanel.Build().Node);
+        canvas.Add(SlimeGallery.BuildPopups());
         canvas.Add(CoinCollector.Build());
         return canvas;
     }

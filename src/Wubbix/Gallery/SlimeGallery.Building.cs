@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Wubbix.Services;
 
 namespace Wubbix.Gallery;
 
@@ -8,10 +9,13 @@ public sealed partial class SlimeGallery
 {
     public const float SheetWidth = 544;
 
-    /// <summary>On the board. The sheet ends below the screen.</summary>
-    private const float SheetTop = 290, BelowScreen = 60;
+    // On the board, from the upper edge; and what lies below the lower one, so that the sheet may move.
+    private const float SheetTop = 290, BelowScreen = 120;
 
-    private static readonly Group[] Groups = [Group.User, Group.Quest, Group.Premade];
+    /// <summary>The album's sheet begins lower: its index sticks out above.</summary>
+    private const float IndexHeight = 56;
+
+    private static readonly Group[] Groups = Enum.GetValues<Group>();
 
     private static readonly Clip Rises = new Clip().Y(0, -1100).Y(.26f, 14, EaseFunc.CubicEaseOut).Y(.34f, 0);
     private static readonly Clip Sinks = new Clip().Y(.2f, -1150, EaseFunc.QuadraticEaseIn);
@@ -19,46 +23,81 @@ public sealed partial class SlimeGallery
     private static readonly PaperStyle SheetPaper = new(static sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(new SKColor(0xFFFFE8CC)) { Edge = 8 }.Floating(4)));
 
-    private readonly Dictionary<Group, GalleryPage> pages;
-    private readonly Node sheet = new("SheetWithTabs", Rect.Fill());
+    private readonly Dictionary<Group, GalleryPage> pages = Groups.ToDictionary(group => group, static group => group == Group.Album
+        ? GalleryPage.Build(group, CardRow.Build, inset: IndexHeight)
+        : GalleryPage.Build(group, GallerySlimeRow.Build, inset: 0));
+
+    private readonly Node sheet = new("SheetWithTabs", Rect.Fill()), paper, pagerNode;
     private readonly Node pagesNode = new("GridItems", Rect.Fill().PivotAt(0, .5f));
-    private readonly ImprovedScrollSnap pager = new() { ShouldDistributePages = true };
+    private readonly ImprovedScrollSnap pager = new() { ShouldDistributePages = true, LongestGlide = .4f };
     private readonly GalleryTabs tabs;
-    private readonly DeleteQuestion deleteQuestion = DeleteQuestion.Build();
     private readonly GalleryPet pet = GalleryPet.Build();
 
     private SlimeGallery()
     {
-        pages = Groups.ToDictionary(group => group, static group => GalleryPage.Build(group, GallerySlimeRow.Build));
         foreach (var group in Groups) pagesNode.Add(pages[group].Node);
         tabs = GalleryTabs.Build(Groups, OnChangeSelectionTab);
         pager.ReachedDestinationPage = OnSwiped;
+        albumIndex = BuildAlbumIndex();
+        questIntro = BuildQuestIntro();
+        pages[Group.Quest].Node.Add(questIntro);
+        FillFunPage();
+        FillStorePage();
+
+        pagerNode = new("TabScroller", Rect.Fill()) { new ScrollView(pagesNode) { Horizontal = true, Vertical = false }, pager, pagesNode };
+        var place = new Rect { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 1), SizeDelta = new(SheetWidth, BelowScreen - SheetTop), Position = PaperPlace(0) };
+        paper = new("Sheet", place) { new Paper(SheetPaper), new TouchArea(), new Node("Cut", Rect.Fill()) { new Mask { Radius = 38 }, pagerNode } };
+        sheet.Add(albumIndex.Node);
+        sheet.Add(paper);
+        sheet.Add(tabs.Node);
     }
 
     public static Node Build()
     {
         var gallery = new SlimeGallery();
-        var place = new Rect
-        {
-            AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 1), SizeDelta = new(SheetWidth, BelowScreen - SheetTop), Position = new(0, -(SheetTop + BelowScreen) / 2),
-        };
-        gallery.sheet.Add(new Node("Sheet", place)
-        {
-            new Paper(SheetPaper), new TouchArea(),
-            new Node("TabScroller", Rect.Fill()) { new Mask { Radius = 38 }, new ScrollView(gallery.pagesNode) { Horizontal = true, Vertical = false }, gallery.pager, gallery.pagesNode },
-        });
-        gallery.sheet.Add(gallery.tabs.Node);
         return new("SlimeSelectPanel", Rect.Fill())
         {
             gallery, gallery.pet.Node, gallery.sheet,
             PaperButton.Close(Rect.At(Vector2.One, 66, 66).PivotAt(.5f, .5f).Shift(-48, -66), gallery.Hide),
-            gallery.deleteQuestion.Node,
         };
     }
 
+    /// <summary>What opens over the gallery and the counters in the top bar, all hidden.</summary>
+    public static Node BuildPopups() => new("GalleryPopups", Rect.Fill())
+    {
+        AlbumCardZoom.Build().Hidden(), AlbumCardSpecialOffer.Build().Hidden(), AlbumCardSpecialOfferThanks.Build().Hidden(), StageLockedPanel.Build().Hidden(),
+        DeleteQuestion.Build().Hidden(),
+    };
+
     private static int PageOf(Group group) => Array.IndexOf(Groups, group);
 
+    private static Vector2 PaperPlace(float lowered) => new(0, -(SheetTop + BelowScreen) / 2 - lowered);
+
+    /// <summary>Bar, index and sheet move with the pages.</summary>
+    private void FollowPages()
+    {
+        float inView = -pagesNode.Rect!.Position.X / SheetWidth;
+        tabs.Show(inView);
+        for (int i = 0; i < Groups.Length; i++) pages[Groups[i]].Look.Opacity = MathF.Abs(inView - i) < 1 ? 1 : 0;
+        float album = Math.Clamp(1 - MathF.Abs(inView - PageOf(Group.Album)), 0, 1), lowered = IndexHeight * album;
+        paper.Rect!.Position = PaperPlace(lowered);
+        pagerNode.Rect!.Position = new(0, lowered);
+        albumIndex.Node.Rect!.Position = new(0, -SheetTop - IndexHeight + 74 * album);
+        albumIndex.Node.Active = album > 0;
+        if (album > 0) SelectIndex();
+    }
+
+    protected override void OnCreate()
+    {
+        SlimeGalleryBasic.Instance.Changed += OnSlimesChanged;
+        IAPManager.OnStoreUpdate += RefreshStore;
+    }
+
     protected override void OnEnable() => sheet.Play(Rises);
-    protected override void OnCreate() => SlimeGalleryBasic.Instance.Changed += OnSlimesChanged;
-    protected override void OnDestroy() => SlimeGalleryBasic.Instance.Changed -= OnSlimesChanged;
+
+    protected override void OnDestroy()
+    {
+        SlimeGalleryBasic.Instance.Changed -= OnSlimesChanged;
+        IAPManager.OnStoreUpdate -= RefreshStore;
+    }
 }

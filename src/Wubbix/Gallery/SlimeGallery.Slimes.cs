@@ -11,6 +11,8 @@ public sealed partial class SlimeGallery
     /// <summary>The bows on gifts reach up to the heading.</summary>
     private const float RoomForBows = 18;
 
+    private readonly Dictionary<string, Node> premadeHeaders = [];
+
     /// <summary>Fills the pages with the slimes that there are now.</summary>
     public void CreateSlimeList()
     {
@@ -44,28 +46,36 @@ public sealed partial class SlimeGallery
     /// <returns>The row that the next slime goes to, if it has begun already.</returns>
     private GallerySlimeRowData? AddHeader(GalleryPage page, string title, string icon)
     {
-        page.List.AddStaticItem(GallerySign.Build(title, icon, title == Gifts ? RoomForBows : 0));
-        if (title != Mine) return null;
-        page.List.AddStaticItem(BuildCreateButton());
+        var sign = GallerySign.Build(title, icon, title == Gifts ? RoomForBows : 0);
+        page.List.AddStaticItem(sign);
+        if (GroupOf(title) == Group.Premade) premadeHeaders[title] = sign;
+        if (title is not (Mine or Recipes)) return null;
+        page.List.AddStaticItem(title == Mine ? BuildCreateButton() : BuildQuestButton());
         var row = new GallerySlimeRowData { Elements = { null } };
         page.List.AddDynamicItem(row);
         return row;
     }
 
+    private static Node BuildCreateButton() => BuildShelfButton("CreateButton", "New slime", static () => WubbixManager.Instance?.OpenCreator(),
+        new Node("Jar", Rect.Bottom(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
+        new Node("Plus", Rect.Bottom(84, 84).PivotAt(.5f, .5f).Shift(0, 52)) { new Image("marks/plus") });
+
     /// <summary>Stands in the first place of the shelf below it, so it takes no room.</summary>
-    private Node BuildCreateButton() => new("CreateButtonHolder", Rect.Top(0))
+    private static Node BuildShelfButton(string name, string text, Action press, params Node[] look)
     {
-        new Node("CreateButton", Rect.Top(JarView.Width, JarView.Height + 20).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, JarView.Height / 2 - 10 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight))
+        const float Height = JarView.Height + 20;
+        var button = new Node(name, Rect.Top(JarView.Width, Height).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, Height / 2 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight)) { new Button(press), new ButtonSound() };
+        foreach (var piece in look) button.Add(piece);
+        button.Add(new Node("Name", Rect.Bottom(134, 34).PivotAt(.5f, .5f).Shift(0, -11))
         {
-            new Button(static () => WubbixManager.Instance?.OpenCreator()), new ButtonSound(),
-            new Node("Jar", Rect.Top(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
-            new Node("Plus", Rect.Top(84, 84).PivotAt(.5f, .5f).Shift(0, -82)) { new Image("marks/plus") },
-            new Node("Name", Rect.Bottom(134, 34).Shift(0, -8)) { new Paper(PaperStyle.Round(Palette.Tomato, Palette.DeepTomato)), new Node("Text", Rect.Fill(0, 0, 0, 4)) { new Label("New slime", new TextStyle(14) { Weight = 142, Color = Palette.Paper }) } },
-        },
-    };
+            new Paper(PaperStyle.Round(Palette.Tomato, Palette.DeepTomato)),
+            new Node("Text", Rect.Fill(0, 0, 0, 4)) { new Label(text, new TextStyle(14) { Weight = 142, Color = Palette.Paper }) },
+        });
+        return new(name + "Holder", Rect.Top(0)) { button };
+    }
 
     /// <summary>Throws a slime away, after a question.</summary>
-    public void AskToDelete(SlimeUIElement element) => deleteQuestion.Ask(element, () =>
+    public void AskToDelete(SlimeUIElement element) => DeleteQuestion.Instance!.Ask(element, () =>
     {
         Slimer.Instance!.DeleteSlime(element);
         if (element.Name == WubbixManager.CurrentSlime) Become(element);

@@ -41,7 +41,10 @@ public sealed partial class SlimeGallery : Component, IUpdated
         Node.Active = true;
         if (!isListKnown) CreateSlimeList();
         pager.Initialize();
+        CreateAlbum();
         foreach (var page in pages.Values) page.List.Refresh();
+        ShowQuestLevel();
+        RefreshStore();
         AppManager.AnalyticsEvent("GalleryShow");
         Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true, showBg: false, showAboutAndMissions: false);
         ChangeGroup(ActiveGroup, changeContentScroller: false);
@@ -81,7 +84,7 @@ public sealed partial class SlimeGallery : Component, IUpdated
 
     private void OnChangeSelectionTab(Group group)
     {
-        if (group == ActiveGroup) Run(ScrollToEdge(pages[group]));
+        if (group == ActiveGroup) pages[group].ScrollToTop();
         ChangeGroup(group);
         ReportTab("button");
     }
@@ -95,26 +98,7 @@ public sealed partial class SlimeGallery : Component, IUpdated
 
     private void ReportTab(string source) => AppManager.AnalyticsEvent("GalleryTab", new() { ["group"] = ActiveGroup.ToString(), ["source"] = source });
 
-    /// <summary>Back to the top, within a quarter of a second.</summary>
-    private static IEnumerator<Wait> ScrollToEdge(GalleryPage page)
-    {
-        const float Seconds = .25f;
-        var start = page.Scroll.Position;
-        for (float passed = 0; passed < Seconds && !page.Scroll.IsDragged; passed += Stage.Current.Clock.Delta)
-        {
-            page.Scroll.Stop();
-            page.Scroll.Position = start with { Y = Easings.Interpolate(passed / Seconds, EaseFunc.QuadraticEaseOut) * (1 - start.Y) + start.Y };
-            yield return Wait.Frame;
-        }
-        if (!page.Scroll.IsDragged) page.Scroll.Position = start with { Y = 1 };
-    }
-
-    public void Update()
-    {
-        float inView = -pagesNode.LocalPosition.X / SheetWidth - .5f;
-        tabs.Show(inView);
-        for (int i = 0; i < Groups.Length; i++) pages[Groups[i]].Look.Opacity = MathF.Abs(inView - i) < 1 ? 1 : 0;
-    }
+    public void Update() => FollowPages();
 
     // ---- slimes
 
@@ -138,9 +122,6 @@ public sealed partial class SlimeGallery : Component, IUpdated
         Slimer.SetFrameRate(isGUIMode: true);
         pet.Cheer();
     }
-
-    /// <summary>Builds the album anew when its offers have changed.</summary>
-    public void UpdateAlbumIfChanged() { }
 
     /// <summary>What all slimes for sale cost together, in credits.</summary>
     public static int GetTotalGalleryCost() => SlimeGalleryBasic.Instance.SlimeListElems.Sum(static element => element.Cost);

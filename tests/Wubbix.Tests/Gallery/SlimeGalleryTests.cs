@@ -56,7 +56,7 @@ public sealed class SlimeGalleryTests : IDisposable
         game.StepSeconds(1);
         game.Tap(Jar("New").Parent!.Find("DeleteBtn")!);
         game.StepSeconds(1);
-        game.Tap(Gallery.Node.Find("DeleteButton")!);
+        game.Tap(DeleteQuestion.Instance!.Node.Find("DeleteButton")!);
         game.StepSeconds(1);
         Assert.DoesNotContain(SlimeGalleryBasic.Instance.SlimeListElems, slime => slime.Label == "New");
         Assert.Null(FindJar("New"));

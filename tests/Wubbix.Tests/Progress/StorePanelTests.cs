@@ -33,7 +33,7 @@ public class StorePanelTests : InterfaceFixture
     public void Whoever_closes_the_shop_during_the_video_is_paid_all_the_same()
     {
         store.Show("test", () => successes++, null);
-        store.BuyCoinsRewardedAd();
+        PressFree();
         store.Hide();
         TestAds.WatchToTheEnd(frames => Step(frames));
         Step(30);
@@ -79,9 +79,11 @@ public class StorePanelTests : InterfaceFixture
         Assert.Equal(" 00:00:00", text.Text);
     }
 
+    private void PressFree() => store.Node.Find("FreeButton")!.Find("Button")!.Get<Button>()!.Click();
+
     private void Watch()
     {
-        store.BuyCoinsRewardedAd();
+        PressFree();
         TestAds.WatchToTheEnd(frames => Step(frames));
         Step(25);
     }

@@ -8,11 +8,7 @@ public static class GallerySign
     private static readonly PaperStyle Plate = new(static sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 21), new Cut(Palette.Plum, Palette.DeepPlum) { Edge = 5, Thickness = 5 }));
 
-    private static readonly PaperStyle Stitches = new(static sheet =>
-    {
-        for (float x = 0; x <= sheet.Width; x += 14)
-            sheet.Fill(Sheet.Round(6, 5, 2.5f, x - sheet.Width / 2), new(0xFFF3CFA5));
-    });
+    private static readonly PaperStyle Stitches = new(static sheet => sheet.Dots(FormattableString.Invariant($"M{-sheet.Width / 2} 0H{sheet.Width / 2}"), new(0xFFF3CFA5), 5, 14));
 
     private static readonly TextStyle Letters = new(19) { Weight = 145, Color = Palette.Paper };
 

@@ -10,7 +10,7 @@ internal sealed class JarPrinter(FaceScript faces)
     public const float Width = 220, Height = 158;
 
     // For the edge and the shadow.
-    private const float Margin = 18, Edge = 6;
+    private const float Margin = 34, Edge = 6;
 
     // From the upper left corner of the drawing to the point that its outlines count from.
     private const float MiddleX = 110, MiddleY = 86;

@@ -65,7 +65,7 @@ public sealed partial class LevelPanel : Component
         Tween.Value(Node, fill.Value, (float)numerator / denominator, EaseSeconds, value => fill.Value = value, EaseFunc.SineEaseIn);
     }
 
-    public void ShowLevelLockedPanel() => StageLockedPanel.Show(0);
+    public void ShowLevelLockedPanel() => StageLockedPanel.Instance?.Show(showTitle: false);
 
     protected override void OnCreate()
     {

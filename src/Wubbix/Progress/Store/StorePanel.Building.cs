@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Ads;
 
 namespace Wubbix.Progress;
 
@@ -12,24 +13,9 @@ public sealed partial class StorePanel
     private static readonly PaperStyle RowPaper = new(sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 34), new Cut(new SKColor(0xFFFFD9CF), new SKColor(0xFFFFC1B3)) { Thickness = 7 }));
 
-    private static readonly SKColor[] Dots = [Palette.Tomato, Palette.Marigold, Palette.Rose];
+    private readonly Node productList;
 
-    private readonly Node productList, rewardedRow, freeButton, loadingRV;
-
-    private StorePanel()
-    {
-        freeButton = PaperButton.Video("Button", Rect.Centre(162, 66).Shift(141, 4), "Free", BuyCoinsRewardedAd);
-        loadingRV = BuildDots();
-        rewardedRow = new(REWARDED_PRODUCT, Rect.Centre(RowWidth, RowHeight))
-        {
-            new Paper(RowPaper),
-            new Node("Gem", Rect.Centre(92, 92).Shift(-172, 4)) { new Image("marks/credit") },
-            new Node("CoinNum", Rect.Centre(160, 50).Shift(-18, 4)) { new Label("0", new TextStyle(26) { Weight = 150, Align = TextAlign.Left }) },
-            freeButton, loadingRV,
-        };
-        rewardedRow.Tag = STORE_ITEM;
-        productList = new("ProductList", Look.At(300, 132, RowWidth, RowHeight)) { rewardedRow };
-    }
+    private StorePanel() => productList = new("ProductList", Look.At(300, 132, RowWidth, RowHeight)) { BuildRewardedRow() };
 
     public static Node Build()
     {
@@ -37,18 +23,18 @@ public sealed partial class StorePanel
         return PopupFrame.Build("StorePanel", Look, panel, panel.productList, PaperButton.Close(Look.At(562, 10, 62, 62), panel.Hide));
     }
 
-    /// <summary>They hop one after the other until there is a video.</summary>
-    private static Node BuildDots()
+    /// <summary>Credits for a video, for a list here or in the gallery. <see cref="Refresh"/> fills it.</summary>
+    public static Node BuildRewardedRow()
     {
-        var dots = new Node("LoadingRV", Rect.Centre(100, 40).Shift(154, 4));
-        for (int i = 0; i < Dots.Length; i++)
+        Node row = null!;
+        row = new(REWARDED_PRODUCT, Rect.Centre(RowWidth, RowHeight))
         {
-            float size = 18 - 2 * i, start = .15f * i;
-            var hops = new Clip().Y(start, 0).Y(start + .16f, 12, EaseFunc.QuadraticEaseOut).Y(start + .32f, 0, EaseFunc.QuadraticEaseIn).Lasting(.9f).Loop();
-            dots.Add(new Node($"Dot{i + 1}", Rect.Centre(size, size).Shift(28 * (i - 1), 0)) { new Paper(Dot(Dots[i])), new Animator(new Choreography().Start("Hops", hops)) });
-        }
-        return dots;
+            new Paper(RowPaper),
+            new Node("Gem", Rect.Centre(92, 92).Shift(-172, 4)) { new Image("marks/credit") },
+            new Node("CoinNum", Rect.Centre(160, 50).Shift(-18, 4)) { new Label("0", new TextStyle(26) { Weight = 150, Align = TextAlign.Left }) },
+            VideoButton.Build("FreeButton", Rect.Centre(162, 66).Shift(141, 4), "Free", AdFlow.BuyCoins, () => Instance!.BuyCoinsRewardedAd(row)),
+        };
+        row.Tag = STORE_ITEM;
+        return row;
     }
-
-    private static PaperStyle Dot(SKColor colour) => new(sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, sheet.Width / 2), colour));
 }

@@ -5,19 +5,15 @@ using Wubbix.Services;
 namespace Wubbix.Progress;
 
 /// <summary>The gem shop: credits for a video, and packs if the store sells any.</summary>
-public sealed partial class StorePanel : MustInit.Item, IUpdated
+public sealed partial class StorePanel : MustInit.Item
 {
     private const string STORE_ITEM = "StoreItem", REWARDED_PRODUCT = "RewardedCoinsProduct";
 
     /// <summary>Seconds in which the player watches the credits come in.</summary>
     private const float PayTime = 2;
 
-    /// <summary>Seconds between two looks for a video.</summary>
-    private const double VerifyInterval = 1;
-
     private Action? iapSuccessCallback, iapFailCallback;
     private Node? pendingProduct;
-    private double lastVerifyTime = -10;
     private bool hadMoreButton;
 
     /// <summary>None before the main scene is there.</summary>
@@ -80,11 +76,6 @@ public sealed partial class StorePanel : MustInit.Item, IUpdated
         else Show("InfoPanel", null, null);
     }
 
-    public void Update()
-    {
-        if (Clock.Time - lastVerifyTime > VerifyInterval) VerifyVideo();
-    }
-
     // ---- rows
 
     /// <summary>Fills the rows of a list, here or in the gallery.</summary>
@@ -145,12 +136,17 @@ public sealed partial class StorePanel : MustInit.Item, IUpdated
 
     // ---- credits for a video
 
-    public void BuyCoinsRewardedAd() => FlowManager.SimpleRVShow(AdFlow.BuyCoins, PayForVideo, HideRowWithoutVideo, HideRowWithoutVideo);
+    private void BuyCoinsRewardedAd(Node row)
+    {
+        FlowManager.SimpleRVShow(AdFlow.BuyCoins, () => PayForVideo(row), HideWithoutVideo, HideWithoutVideo);
 
-    private void PayForVideo()
+        void HideWithoutVideo() => row.Active = AdManager.IsAvailable(AdFlow.BuyCoins);
+    }
+
+    private void PayForVideo(Node row)
     {
         Economics.Instance.AddCredits(StoreRewardedAdCoins, "RewardedAd", showAnimation: false);
-        CoinCollector.Instance?.Fly(rewardedRow, StoreRewardedAdCoins);
+        CoinCollector.Instance?.Fly(row, StoreRewardedAdCoins);
         // Lives on when the shop is closed meanwhile.
         Economics.Instance.Run(LetCreditsComeIn());
     }
@@ -161,16 +157,6 @@ public sealed partial class StorePanel : MustInit.Item, IUpdated
         try { yield return Wait.Seconds(PayTime); }
         finally { AppManager.BusyPanelHide(); }
         if (iapSuccessCallback is not null && Economics.Instance.Credits >= Economics.Instance.GetGachaPrice()) Succeed();
-        else VerifyVideo();
-    }
-
-    private void HideRowWithoutVideo() => rewardedRow.Active = AdManager.IsAvailable(AdFlow.BuyCoins);
-
-    private void VerifyVideo()
-    {
-        lastVerifyTime = Clock.Time;
-        bool isThere = AdManager.IsAvailable(AdFlow.BuyCoins);
-        (loadingRV.Active, freeButton.Active) = (!isThere, isThere);
     }
 
     protected override void OnDestroy() => IAPManager.OnStoreUpdate -= OnStoreUpdate;

@@ -79,7 +79,7 @@ public sealed partial class SlimeCreator
         var element = button.Element!;
         if (element.IsSpecialOffer)
         {
-            AlbumCardSpecialOffer.Instance.Show(element, () =>
+            AlbumCardSpecialOffer.Instance?.Show(element, () =>
             {
                 if (state == State.ProtoSelect) Slimer.DisableSlimeGraphics();
             });

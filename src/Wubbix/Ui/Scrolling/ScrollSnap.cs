@@ -18,7 +18,7 @@ public class ScrollSnap : Component, IUpdated, IDragged
 
     private readonly List<Vector3> positions = [];
     private ScrollView scroll = null!;
-    private Vector2 measured;
+    private float measured;
     private Glide glide;
     private int currentScreen = -1, targetScreen, dragFrames;
     private Vector3 dragStart, glideStart;
@@ -35,6 +35,9 @@ public class ScrollSnap : Component, IUpdated, IDragged
 
     /// <summary>Distance that makes a quick drag a flick.</summary>
     public int FastSwipeThreshold { get; init; } = 100;
+
+    /// <summary>Seconds; far pages come faster.</summary>
+    public float LongestGlide { get; init; } = float.PositiveInfinity;
 
     public bool InitializeOnStart { get; init; } = true;
 
@@ -113,7 +116,7 @@ public class ScrollSnap : Component, IUpdated, IDragged
     public virtual void Update()
     {
         if (!IsInitialized) return;
-        if (measured != Node.Rect!.Size) Remeasure();
+        if (measured != Node.Rect!.Width) Remeasure();
         switch (glide)
         {
             case Glide.Requested: glide = Glide.Waiting; break;
@@ -180,7 +183,7 @@ public class ScrollSnap : Component, IUpdated, IDragged
         glideStart = Pages.LocalPosition;
         glideStartTime = Clock.Time;
         float page = positions.Count > 1 ? Vector3.Distance(positions[0], positions[1]) : 0;
-        glideDuration = page > 0 ? DistanceTo(targetScreen) / page * PageTime : 0;
+        glideDuration = page > 0 ? Math.Min(DistanceTo(targetScreen) / page * PageTime, LongestGlide) : 0;
     }
 
     private void Move()
@@ -207,7 +210,7 @@ public class ScrollSnap : Component, IUpdated, IDragged
     /// <summary>Finds where the content rests for each page; a single page stays where it lies.</summary>
     private void Measure()
     {
-        measured = Node.Rect!.Size;
+        measured = Node.Rect!.Width;
         var place = scroll.Position;
         positions.Clear();
         int count = Pages.Children.Count;
