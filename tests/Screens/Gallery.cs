@@ -11,8 +11,6 @@ static class Gallery
 {
     public static void MySlimes(Stand stand) => Open(stand, SlimeGallery.Group.User);
     public static void ReadySlimes(Stand stand) => Open(stand, SlimeGallery.Group.Premade);
-    public static void Recipes(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
-
     public static void Games(Stand stand) => Open(stand, SlimeGallery.Group.Fun);
     public static void GemShop(Stand stand) => Open(stand, SlimeGallery.Group.Store);
     public static void FirstRecipe(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
