@@ -6,6 +6,14 @@ namespace Screens;
 [Exhibits]
 static class CakeGame
 {
+    public static void OpenedFromTheMenu(Stand stand)
+    {
+        Rooms.Games(stand);
+        stand.Wait(1);
+        var tile = Wubbix.Pet.GamesMenu.Instance!.GetGameButton(Wubbix.Pet.GameAreaItem.GameAreaAction.Zazere)!;
+        stand.Later(.05f, tile.OnPress);
+    }
+
     public static void Begin(Stand stand) => Minigames.Open(stand, MinigameTable.Zazere);
 
     public static void Shooting(Stand stand) => Play(stand, new() { Speed = -110, Goal = 8, StartNeedles = 4, StartNeedleTypes = [1, 2] }, round: 6, shots: 1);

@@ -98,6 +98,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     {
         if (!Node.Active) return;
         Clear();
+        Panel.Hide();
         HiderTop?.Hide(now: true, removeClones: true);
         CoinLedger.Instance.Settle();
         SetState(State.OFF);

@@ -8,6 +8,8 @@ namespace Wubbix.Minigames;
 /// </summary>
 public abstract class MinigamePanelBase : Panel, IPaused
 {
+    private static readonly Clip ComingDown = new Clip().Y(0, 200).Y(.3f, 0, EaseFunc.BackEaseOut);
+
     private readonly GameScorePanel scorePanel = new();
     private readonly GameCoinsPanel coinsPanel = new();
     private readonly RoundCoinsPanel roundCoinsPanel = new();
@@ -34,7 +36,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
         };
         foreach (var piece in pieces) node.Add(piece);
         node.Add(roundCoinsPanel.Build(badge).Hidden());
-        return node;
+        return node.Hidden();
     }
 
     /// <summary>Begins a round on the display.</summary>
@@ -71,6 +73,8 @@ public abstract class MinigamePanelBase : Panel, IPaused
     {
         if (isPaused && !ModalPanel.IsAnyActive()) OnPressQuit();
     }
+
+    protected override void OnEnable() => Node.Play(ComingDown);
 
     private static Node RoundButton(string name, float side, PaperStyle paper, string sign, Action press) =>
         new(name, Rect.At(new(side, 1), 56, 56).PivotAt(.5f, .5f).Shift(side == 0 ? 48 : -48, -140))

@@ -20,6 +20,7 @@ public sealed class Onlooker : Component, IUpdated
 
     private readonly FacePortrait face;
     private readonly string mood;
+    private Vector2 home;
     private Node? target;
     private float moodLeft, dive;
 
@@ -35,6 +36,7 @@ public sealed class Onlooker : Component, IUpdated
             pet, new JellyHill(), new Node("Face", Rect.Top(0, 0).Shift(0, -146)) { pet.face },
         };
         pet.face.Node.Scale = .74f;
+        pet.home = pet.Node.Rect!.Position;
         return pet;
     }
 
@@ -62,13 +64,17 @@ public sealed class Onlooker : Component, IUpdated
         face.Glance = target is { IsGone: false, ActiveInScene: true } ? Towards(target) : default;
     }
 
+    /// <summary>Comes up with the game.</summary>
+    protected override void OnEnable()
+    {
+        dive = 1;
+        Dive();
+    }
+
     private void Dive()
     {
-        float before = dive;
         dive = Math.Clamp(dive + (ModalPanel.IsAnyActive() ? Clock.Delta / Diving : -Clock.Delta / Rising), 0, 1);
-        if (dive != before) Node.Rect!.Position -= new Vector2(0, Depth * (Eased(dive) - Eased(before)));
-
-        static float Eased(float share) => Easings.Apply(0, 1, share, 1, EaseFunc.SineEaseInOut);
+        Node.Rect!.Position = home - new Vector2(0, Depth * Easings.Apply(0, 1, dive, 1, EaseFunc.SineEaseInOut));
     }
 
     private Vector2 Towards(Node thing)
