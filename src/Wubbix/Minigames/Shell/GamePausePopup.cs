@@ -9,7 +9,7 @@ public sealed class GamePausePopup : Panel
     private const float Payout = 1;
 
     private readonly Label coinsText = new("0", Number), crownsText = new("0", Number);
-    private readonly CoinsPanel balance = CoinsPanel.Build(CoinsPanel.InTopBar());
+    private readonly Node balance = new Node("Balance", Rect.Fill()) { new CoinsInFront() }.Hidden();
     private Node coinIcon = null!;
     private bool isLeaving;
 
@@ -27,7 +27,7 @@ public sealed class GamePausePopup : Panel
             new("Text", look.At(300, 76, 440, 40)) { new Label("You keep what you won", new TextStyle(17) { Weight = 130 }) },
             coins, Prize("Crowns", look.At(410, 194, 196, 168), PaperStyle.FoodCard, "marks/crown", popup.crownsText),
             playOn, PaperButton.Secondary("QuitButton", look.At(300, Height + 108, 220, 68), "Take and go", popup.OnConfirm));
-        node.Add(popup.balance.Node.Hidden());
+        node.Add(popup.balance);
         node.Add(new HoldsGame());
         return node;
     }
@@ -42,7 +42,8 @@ public sealed class GamePausePopup : Panel
 
     public override void Hide()
     {
-        balance.Node.Active = false;
+        if (balance.Active) CoinsPanel.Instance?.Hide();
+        balance.Active = false;
         base.Hide();
     }
 
@@ -60,8 +61,9 @@ public sealed class GamePausePopup : Panel
 
     private IEnumerator<Wait> PayAndLeave()
     {
-        balance.Show();
-        if (CoinLedger.Instance.Settle() > 0) balance.OneCoinFly(coinIcon);
+        balance.Active = true;
+        CoinsPanel.Instance?.Show();
+        if (CoinLedger.Instance.Settle() > 0) CoinsPanel.Instance?.OneCoinFly(coinIcon);
         yield return Wait.Seconds(Payout);
         AppManager.CurrentGame?.UserQuit();
     }

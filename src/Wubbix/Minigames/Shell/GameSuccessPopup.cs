@@ -17,7 +17,6 @@ public sealed class GameSuccessPopup : Panel
     private readonly Label scoreNumber = new("0", new TextStyle(46) { Weight = 150 }), highScoreX2Text = new("x2", BonusTimes);
     private readonly ScoreStar[] stars = [new() { Sound = "StarProgress1" }, new() { Sound = "StarProgress2" }, new() { Sound = "StarProgress3" }];
     private readonly ScoreElement coinLine = new();
-    private readonly CoinsPanel balance = CoinsPanel.Build(CoinsPanel.InTopBar());
     private readonly Particles confetti = new("celebration");
     private readonly Node starsHolder = new("Stars", Rect.OnBoard(300, Top + 122, 400, 150));
     private readonly Node coinIcon = new("CoinIcon", Rect.Centre(118, 118).Shift(-132, 2)) { new Image("marks/coins") };
@@ -53,7 +52,7 @@ public sealed class GameSuccessPopup : Panel
         var node = PopupFrame.Build("GameSuccessPopup", Look, popup, popup.starsHolder, popup.score, popup.reward, popup.premiumBonus, popup.newHighScoreBonus, popup.buttons);
         popup.panel = node.Find("Panel")!;
         node.Insert(node.Find("Sheet")!.Index, new Node("Confetti", Rect.OnBoard(300, 900, 0, 0)) { popup.confetti });
-        node.Add(popup.balance.Node);
+        node.Add(new CoinsInFront());
         return node;
     }
 
@@ -66,6 +65,12 @@ public sealed class GameSuccessPopup : Panel
         Run(ShowResult());
     }
 
+    public override void Hide()
+    {
+        if (Node.Active) CoinsPanel.Instance?.Hide();
+        base.Hide();
+    }
+
     public void OnClaim()
     {
         if (isClaimed) return;
@@ -76,7 +81,7 @@ public sealed class GameSuccessPopup : Panel
     private IEnumerator<Wait> ShowResult()
     {
         premiumBonus.Active = newHighScoreBonus.Active = buttons.Active = false;
-        balance.Show();
+        CoinsPanel.Instance?.Show();
         scoreNumber.Show(game.GetGamePoints());
         coinLine.Set(coins, skipAnim: true);
         CoinLedger.Instance.Settle();
@@ -107,7 +112,7 @@ public sealed class GameSuccessPopup : Panel
         yield return Wait.Seconds(.25f);
         for (int i = 0; i < 3; i++)
         {
-            balance.OneCoinFly(coinIcon);
+            CoinsPanel.Instance?.OneCoinFly(coinIcon);
             yield return Wait.Seconds(.12f);
         }
     }
@@ -126,7 +131,7 @@ public sealed class GameSuccessPopup : Panel
         coinLine.Set(coins, skipAnim: false);
         coinLine.Play();
         AudioManager.Instance.Play("MagicPrize", .12f);
-        balance.OneCoinFly(coinIcon);
+        CoinsPanel.Instance?.OneCoinFly(coinIcon);
         yield return Wait.Seconds(.55f);
     }
 
@@ -143,7 +148,7 @@ public sealed class GameSuccessPopup : Panel
     {
         if (crowns > 0 && coins > 0)
         {
-            balance.OneCoinFly(coinIcon);
+            CoinsPanel.Instance?.OneCoinFly(coinIcon);
             yield return Wait.Seconds(.7f);
         }
         Hide();
