@@ -56,11 +56,14 @@ public sealed class SlimeCreatorTests : IDisposable
         Tap("CreateProtoColorButton-BerryPink", State.ColorStir);
         Stir(State.ChildrenSelect);
 
+        game.StepSeconds(1);
+        string coloured = Describe(Slimer);
         Tap("CreateDecoButton-Hearts", State.ChildrenSelect);
         Tap("CreateDecoColorButton-unicorn", State.ChildrenSelect);
         Tap("ConfirmButton", State.ChildrenStir);
         Tap("CreateUndoButton", State.ChildrenSelect);
-        Assert.Empty(Slimer.DecoData);
+        game.StepSeconds(1);
+        Assert.Equal(coloured, Describe(Slimer));
         Tap("CreateDecoButton-Hearts", State.ChildrenSelect);
         Tap("ConfirmButton", State.ChildrenStir);
         Stir(State.ChildrenSelect);

@@ -144,8 +144,14 @@ public sealed class SlimeStorageTests : IDisposable
     {
         var record = SlimeStorage.CreateSlimeDataFromBytes(Fixture("written-elsewhere.slm"), "guest");
         (record.PhysicsSpeed, record.CanisterID) = (5, "../jar");
+        (record.VelocityDecay, record.TightnessFactor, record.StretchFactor) = (-.5f, 100, 3);
         var tamed = SlimeStorage.CreateSlimeDataFromBytes(Written(record), "");
         Assert.InRange(tamed.PhysicsSpeed, .5f, 1.2f);
+        Assert.InRange(tamed.VelocityDecay, 0, 1);
+        tamed.Apply(slimer, default, keepDecos: false);
+        slimer.MakeRandomForce(1);
+        for (int i = 0; i < 600; i++) host.Step();
+        Assert.All(slimer.NewPos.Zip(slimer.OrigPos), pair => Assert.InRange(System.Numerics.Vector3.Distance(pair.First, pair.Second), 0, 2));
         Assert.Equal("dc", tamed.CanisterID);
     }
 

@@ -19,6 +19,7 @@ public sealed partial class SlimeCreator
         if (createChild.Length > 0)
         {
             yield return Wait.Frame;
+            undecorated.Push(new SlimeFeel(Slimer));
             BeginDecoration(autoColor, overrideSound);
         }
         VaryPitch();

@@ -61,6 +61,7 @@ public sealed partial class SlimeCreator
     private void ForgetChoices()
     {
         recipeData = new();
+        undecorated.Clear();
         isUndo = false;
         Slimer.DisplayLabel = createChild = "";
     }

@@ -3,6 +3,9 @@ namespace Wubbix.Slime;
 /// <summary>One step back.</summary>
 public sealed partial class SlimeCreator
 {
+    // Before each decoration: they bring sounds of their own and slow the slime down.
+    private readonly Stack<SlimeFeel> undecorated = [];
+
     /// <summary>A step that runs ends first and then goes back by itself.</summary>
     public void OnUndoClick()
     {
@@ -51,6 +54,9 @@ public sealed partial class SlimeCreator
         }
         foreach (var list in (List<string>[])[recipeData.Decos, recipeData.DecoColors, recipeData.DecoColorsReal, recipeData.DecoLetters])
             if (list.Count > 0) list.RemoveAt(list.Count - 1);
+        if (!undecorated.TryPop(out var feel)) return;
+        feel.RestoreTouch();
+        feel.RestoreSounds();
     }
 
     /// <summary>Lets the old drawer go before it comes again.</summary>

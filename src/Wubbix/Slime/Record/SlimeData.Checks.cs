@@ -29,8 +29,24 @@ public sealed partial class SlimeData
         byte[][] painted = [.. GetAllMaterials().Select(static material => material.UserTexturePng).OfType<byte[]>()];
         if (painted.Length > MostPaintedTextures) throw new SerializationException("The slime has too many painted textures.");
         foreach (byte[] png in painted) CheckTexture(png);
-        float calm = MathF.Pow(LargestDrive / MathF.Max(StretchFactor, .01f), .25f);
-        PhysicsSpeed = Math.Clamp(PhysicsSpeed, 0, calm);
+        CalmBody();
+    }
+
+    /// <summary>What would tear the body apart or never let it rest is brought back to what it can bear.</summary>
+    private void CalmBody()
+    {
+        VelocityDecay = Math.Clamp(VelocityDecay, 0, 1);
+        StretchFactor = Math.Clamp(StretchFactor, 0, 1);
+        TightnessFactor = Math.Clamp(TightnessFactor, .5f, 1.5f);
+        PhysicsSpeed = Math.Clamp(PhysicsSpeed, 0, MathF.Pow(LargestDrive / MathF.Max(StretchFactor, .01f), .25f));
+        FingerRadius = Math.Clamp(FingerRadius, 0, 5);
+        FingerStrength = Math.Clamp(FingerStrength, 0, 5);
+        FingerPressStrength = Math.Clamp(FingerPressStrength, -3, 3);
+        MaterialStickiness = Math.Clamp(MaterialStickiness, -2, 2);
+        PokeEffect = Math.Clamp(PokeEffect, -2, 2);
+        RelativeMovementConstraint = Math.Clamp(RelativeMovementConstraint, 0, 1);
+        RefractionLevel = Math.Clamp(RefractionLevel, -1, 1);
+        BubbleFrequency = Math.Clamp(BubbleFrequency, 0, 1);
     }
 
     private static bool IsTooMuch(DecoElementData deco) =>

@@ -21,12 +21,16 @@ public sealed partial class SlimeData
     /// <summary>Puts the record onto the live slime, which then builds itself anew.</summary>
     public void Apply(Slimer slimer, SlimeInitOverrides overrides, bool keepDecos)
     {
+        // Whatever may be refused is loaded before the live slime is touched.
+        var materials = LoadMaterials();
+        var decorations = keepDecos ? null : LoadDecorations();
         slimer.SlimeUUID = SlimeUUID ?? "";
         slimer.CanisterID = CanisterID ?? "";
         ApplyFeel(slimer);
         ApplyTouchFeedback(slimer);
         ApplyLook(slimer);
-        if (!keepDecos) ApplyChildren(slimer, reset: true);
+        slimer.Materials = materials;
+        if (decorations is not null) ApplyChildren(slimer, decorations, reset: true);
         slimer.Init(overrides, keepDecos);
     }
 
@@ -37,14 +41,16 @@ public sealed partial class SlimeData
         AudioStop?.Apply(slimer.AudioSlimeStop);
     }
 
-    public void ApplyChildren(Slimer slimer, bool reset)
+    public void ApplyChildren(Slimer slimer, bool reset) => ApplyChildren(slimer, LoadDecorations(), reset);
+
+    private static void ApplyChildren(Slimer slimer, List<DecoElement> decorations, bool reset)
     {
         if (reset)
         {
             slimer.DecoData = [];
             slimer.CurrentDecoIndex = 0;
         }
-        slimer.DecoData.AddRange((DecoData ?? []).Select(deco => new DecoElement(deco)));
+        slimer.DecoData.AddRange(decorations);
     }
 
     /// <summary>Shows the record's first decoration as the one that is being chosen.</summary>
@@ -92,10 +98,12 @@ public sealed partial class SlimeData
         LightData?.Apply(slimer.PointLight);
         LightData?.Apply(slimer.DirectionalLight);
         (ChildLightData ?? LightData)?.Apply(slimer.ChildLight);
-        slimer.Materials = SlimeMat2 is null
-            ? [SlimeMat1?.GetMaterial()]
-            : [SlimeMat1?.GetMaterial(), SlimeMat2.GetMaterial()];
     }
+
+    private SlimeMaterial?[] LoadMaterials() =>
+        SlimeMat2 is null ? [SlimeMat1?.GetMaterial()] : [SlimeMat1?.GetMaterial(), SlimeMat2.GetMaterial()];
+
+    private List<DecoElement> LoadDecorations() => [.. (DecoData ?? []).Select(static deco => new DecoElement(deco))];
 
     private void CaptureFeel(Slimer slimer)
     {
