@@ -9,12 +9,19 @@ namespace Screens;
 [Exhibits]
 static class RecipeQuest
 {
-    private const int Meadow = 5;
+    private const int Meadow = 5, Punch = 12;
 
     private static QuestManager Quest => QuestManager.Instance!;
 
     public static void Splash(Stand stand) => Open(stand, splash: true);
     public static void Target(Stand stand) => Open(stand);
+    /// <summary>The player has paid for the answers with a film.</summary>
+    public static void Solved(Stand stand)
+    {
+        foreach (string element in (string[])["proto", "protoColor", "deco", "decoColor", "deco2", "decoColor2"]) QuestData.WriteHint(Punch, element, used: true);
+        Open(stand, Punch);
+    }
+
     public static void Flash(Stand stand)
     {
         Open(stand);

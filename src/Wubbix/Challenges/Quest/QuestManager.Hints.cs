@@ -27,6 +27,9 @@ public sealed partial class QuestManager
     public RewardedMode rewardedMode => (RewardedMode)FirebaseHelper.GetInt("QuestRewardedMode", 2);
 #pragma warning restore IDE1006
 
+    /// <summary>The player has seen a film for all answers.</summary>
+    private bool IsSolved => rewardedMode != RewardedMode.None && Array.TrueForAll(AllElements, element => QuestData.ReadHint(currentLevelIndex, element));
+
     public void SetHintIfNeeded()
     {
         if (!AppManager.Ready) return;

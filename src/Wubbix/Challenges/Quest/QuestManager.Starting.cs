@@ -88,6 +88,7 @@ public sealed partial class QuestManager
         Slimer.EnableSlimeGraphics();
         PreviewAnswer();
         panel.Preview.LevelName = currentLevelData.LevelName;
+        panel.Preview.ShowRecipe(IsSolved ? recipeData : null);
         panel.NoEnergy.Node.Active = false;
         panel.Preview.ShowEnergy(Economics.Instance.GetQuestEnergyCost());
     }

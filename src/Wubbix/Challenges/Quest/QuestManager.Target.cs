@@ -6,6 +6,8 @@ namespace Wubbix.Challenges;
 /// <summary>The slime that is to be made.</summary>
 public sealed partial class QuestManager
 {
+    private SlimeRecipeData recipeData = new();
+
     /// <summary>Puts a level's slime onto the whole screen.</summary>
     public void PreviewAnswer()
     {
@@ -13,6 +15,7 @@ public sealed partial class QuestManager
         Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
         Slimer.Bowl.Active = false;
         Kitchen.Close();
+        recipeData = new() { Proto = currentLevelData.ProtoAnswer, Color = currentLevelData.ProtoColorAnswer };
         var proto = CreateData.Instance.AllProtos[currentLevelData.ProtoAnswer];
         Slimer.ChangeSlime(proto.Name, SlimeInitOverrides.Fresh(AnswerColor(proto)));
         if (currentLevelData.HasDecoOptions) AddDeco(currentLevelData.DecoAnswer, currentLevelData.DecoColorAnswer);
@@ -33,6 +36,15 @@ public sealed partial class QuestManager
         SlimeCreator.ChangePhysicsSpeedByChild(Slimer, data);
         if (CreateData.Instance.AllDecos[name].ChildOverrideSound) data.ApplyFingerAudio(Slimer);
         Colour(name, CreateData.Instance.AllDecoColors[colorName]);
+        NoteDown(name, colorName);
+    }
+
+    private void NoteDown(string deco, string color)
+    {
+        recipeData.Decos.Add(deco);
+        recipeData.DecoColors.Add(color);
+        recipeData.DecoLetters.Add("");
+        recipeData.DecoColorsReal.Add(string.Join(',', Slimer.CurDeco!.ChildMaterials!.Select(static material => ((SKColor)material!.Color).ToHexString())));
     }
 
     /// <summary>Dyes the current decoration, or lets it match the slime.</summary>

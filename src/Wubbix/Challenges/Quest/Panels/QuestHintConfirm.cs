@@ -5,7 +5,7 @@ internal sealed class QuestHintConfirm : Panel
 {
     public QuestHintConfirm(Action confirmed)
     {
-        var look = new PopupLook("Need a hint?", 560, 330) { PetMood = "happy" };
+        var look = new PopupLook("Need a hint?", 560, 330) { PetMood = "curious" };
         PopupFrame.Build("QuestHintConfirm", look, this,
             new("Bulb", look.At(300, 120, 120, 120)) { new Image("icons/hint") },
             new("Text", look.At(300, 226, 420, 30)) { new Label("Watch a film and find out!", new TextStyle(18)) },

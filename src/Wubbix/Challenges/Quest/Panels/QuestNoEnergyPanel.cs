@@ -8,8 +8,8 @@ internal sealed class QuestNoEnergyPanel : Panel
 
     public QuestNoEnergyPanel(QuestManager quest)
     {
-        var look = new PopupLook("All tired out", 540, 400) { PetMood = "sleepy" };
-        awardButton = PaperButton.Video("AwardButton", look.At(300, 400, 300, 86), "Energy drink", quest.OnEnergyAwardClick);
+        var look = new PopupLook("All tired out", 540, 400) { PetMood = "tired" };
+        awardButton = PaperButton.Video("AwardButton", look.At(300, 400, 300, 86), "Drink up!", quest.OnEnergyAwardClick);
         PopupFrame.Build("QuestNoEnergyPanel", look, this,
             new("Drink", look.At(300, 120, 120, 120)) { new Image("tools/energy-drink") },
             new("Text", look.At(300, 212, 420, 30)) { new Label("New energy comes in", new TextStyle(18)) },

@@ -7,6 +7,9 @@ internal sealed class QuestPreviewPanel
 {
     public const string OUT_OF_FRAME = "OutOfFrame", APPEAR = "Appear", DISAPPEAR = "Disappear";
 
+    // The pet stands on tiptoe to look over a recipe.
+    private const float PetDown = 912, Tiptoe = 184;
+
     private static readonly Choreography TitleMoves = new Choreography()
         .Start("Here", new Clip().Y(0, 0))
         .On(DISAPPEAR, new Clip().Y(.25f, 420, EaseFunc.QuadraticEaseIn));
@@ -16,11 +19,11 @@ internal sealed class QuestPreviewPanel
         .On(APPEAR, new Clip().Y(0, -620).Y(.4f, 0, Ease.Appear))
         .On(DISAPPEAR, new Clip().Y(.25f, -620, EaseFunc.QuadraticEaseIn));
 
-    private static readonly Clip Beckons = new Clip().Scale(.5f, 1.05f).Scale(1, 1).Loop();
-
     private readonly Label levelName = new(TextStyle.Ribbon with { Size = 27, SmallestSize = 18 });
     private readonly Label energyCost = new(TextStyle.Button with { Size = 20 });
     private readonly Node energy;
+    private readonly Cook pet = new("Pet", Rect.OnBoard(300, PetDown, 480, 470).FromBelow(), .84f, hasMouth: true, isTall: true) { Work = new(0, -.9f) };
+    private readonly RecipePanel recipe = RecipePanel.Build();
 
     public QuestPreviewPanel(Action go)
     {
@@ -33,10 +36,9 @@ internal sealed class QuestPreviewPanel
         };
         PlayButton = new(PlayMoves);
         Title = new(TitleMoves);
-        var pet = new Cook("Pet", Rect.OnBoard(300, 912, 480, 470).FromBelow(), .84f, hasMouth: true, isTall: true) { Work = new(0, -.9f) };
         Node = new Node("ChallengePreviewPanel", Rect.Fill())
         {
-            new Node("PlayButtonPanel", Rect.Fill()) { PlayButton, pet.Node, button },
+            new Node("PlayButtonPanel", Rect.Fill()) { PlayButton, pet.Node, recipe.Node, button },
             new Node("PreviewTitle", Rect.Fill())
             {
                 Title,
@@ -53,6 +55,14 @@ internal sealed class QuestPreviewPanel
     public Animator Title { get; }
 
     public string LevelName { set => levelName.Text = value; }
+
+    /// <param name="data">None as long as the player has to find out.</param>
+    public void ShowRecipe(SlimeRecipeData? data)
+    {
+        recipe.Node.Active = false;
+        recipe.Show(data);
+        pet.Node.Rect!.Position = Rect.OnBoard(300, PetDown - (recipe.Node.Active ? Tiptoe : 0), 480, 470).FromBelow().Position;
+    }
 
     /// <param name="cost">0 and less isn't mentioned.</param>
     public void ShowEnergy(int cost)

@@ -4,7 +4,7 @@ using Wubbix.Slime;
 namespace Wubbix.Challenges;
 
 /// <summary>What a slime is made of, on the cards that it is made with.</summary>
-public sealed class RecipePanel : MustInit.Item
+public sealed class RecipePanel : Component
 {
     private const float Width = 112, Apart = 128, Tall = 196, Low = 124, PictureSize = 98;
 
@@ -17,9 +17,7 @@ public sealed class RecipePanel : MustInit.Item
     ];
     private readonly Node decos = new("Decos", Rect.Fill());
 
-    public static RecipePanel? Instance => Stage.Current.Scenes.Get<RecipePanel>();
-
-    public static Node Build()
+    public static RecipePanel Build()
     {
         var panel = new RecipePanel();
         foreach (var (deco, colors) in panel.decoButtons)
@@ -27,11 +25,12 @@ public sealed class RecipePanel : MustInit.Item
             panel.decos.Add(deco.Node);
             panel.decos.Add(colors.Node);
         }
-        return new Node("RecipePanel", Rect.OnBoard(300, 954, 560, 302))
+        _ = new Node("RecipePanel", Rect.OnBoard(300, 954, 560, 302).FromBelow())
         {
             panel, new TouchArea(), new Paper(PaperStyle.Panel), new Node("Title", Rect.Centre(300, 40).Shift(0, 112)) { new Label("Recipe", new TextStyle(20) { Weight = 150 }) },
             panel.protoButton.Node, panel.colorButton.Node, panel.decos,
         }.Hidden();
+        return panel;
     }
 
     /// <summary>A recipe that can't be read changes nothing.</summary>

@@ -89,7 +89,7 @@ internal sealed class ResultSheet
     /// <summary>Now everybody knows.</summary>
     public void Announce(QuestOutcome outcome)
     {
-        (title.Text, pet.Mood) = outcome.Stars switch { 3 => ("Perfect!", "joy"), > 0 => ("Nearly!", "happy"), _ => ("Try again!", "sad") };
+        (title.Text, pet.Mood) = outcome.Stars switch { 3 => ("Perfect!", "joy"), > 0 => ("Nearly!", "eager"), _ => ("Try again!", "sad") };
         ribbon.Play(Motions.Hop);
         Prize.Active = outcome.Credits > 0;
         if (Prize.Active) Prize.Play(Motions.SlapOn);
