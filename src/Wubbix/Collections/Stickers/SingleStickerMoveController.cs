@@ -181,5 +181,6 @@ public sealed partial class SingleStickerMoveController : Component
         yield return Wait.For(carousel.ScrollToPage(page));
         StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
         yield return Wait.For(carousel.CurrentPanel!.ShowOpenEffects());
+        book.PetMood = "joy";
     }
 }
