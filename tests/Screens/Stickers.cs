@@ -42,6 +42,14 @@ static class Stickers
         stand.Wait(.7f);
     }
 
+    public static void NoMoney(Stand stand)
+    {
+        Open(stand, 6, page: 0);
+        UserData.Coins = 100;
+        stand.Tap(166, 1186);
+        stand.Wait(.4f);
+    }
+
     public static void MoreToCome(Stand stand)
     {
         Open(stand, 6, page: 0);
