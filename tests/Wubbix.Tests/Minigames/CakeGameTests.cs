@@ -10,12 +10,13 @@ public class CakeGameTests
     {
         using var open = new OpenGame(MinigameTable.Zazere);
         var manager = (ZazereGameManager)open.Manager;
-        for (int i = 0; i < 5; i++)
+        int goal = manager.LevelSet.Round(0).Goal;
+        for (int i = 0; i < goal; i++)
         {
             open.Game.Tap(300, 800);
-            open.Game.StepSeconds(.9f);
+            open.Game.StepSeconds(.6f);
         }
-        Assert.Equal(5, manager.Game.NeedlesCorrect);
+        Assert.Equal(goal, manager.Game.NeedlesCorrect);
         open.Game.StepSeconds(3.5f);
         Assert.Equal((10, 1, 10), (manager.GetGameCoins(), manager.GetGameCrowns(), UserData.PendingGameCoins));
         Assert.Equal((1, 0), (open.Game.Count("ZazereRoundEnded"), open.Game.Count("ZazereGameEnded")));

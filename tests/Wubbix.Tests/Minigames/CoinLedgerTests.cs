@@ -73,6 +73,21 @@ public class CoinLedgerTests
         Assert.Empty(open.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(0, Won)]
+    [InlineData(40, 2 * Won)]
+    [InlineData(400, Won)]
+    public void Beating_a_record_doubles_the_coins_but_a_first_game_has_none_to_beat(int record, int gain)
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        UserData.SetHighScore("Zazere", record);
+        open.Manager.OnRetry();
+        ((ZazereGameManager)open.Manager).PlacedNeedle(0);
+        CoinLedger.Instance.Earn(Won);
+        Lose(open);
+        Assert.Equal(gain, open.Gain);
+    }
+
     [Fact]
     public void What_is_won_after_a_payout_is_all_that_is_owed()
     {

@@ -1,4 +1,3 @@
-using Wubbix.Collections;
 using Wubbix.Pet;
 
 namespace Wubbix.Minigames;

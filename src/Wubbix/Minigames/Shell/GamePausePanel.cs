@@ -7,30 +7,26 @@ public sealed class GamePausePanel : Panel
 
     private static readonly Clip Rising = new Clip().Opacity(0, 0).Y(0, -8).Opacity(.5f, 1).Opacity(1.7f, 1).Y(2.2f, 16, EaseFunc.Linear).Opacity(2.2f, 0).Loop();
 
-    private readonly Node musicOff, sfxOff;
     private readonly AudioMusicToggles toggles;
     private bool inDressup;
 
-    private GamePausePanel(Node music, Node sfx)
-    {
-        (musicOff, sfxOff) = (music.Find("MusicOff")!, sfx.Find("SfxOff")!);
-        toggles = new(musicOff, sfxOff);
-    }
+    private GamePausePanel(AudioMusicToggles toggles) => this.toggles = toggles;
 
     /// <summary>Called whenever the panel goes away.</summary>
     public Action? OnPauseEnd { get; set; }
 
     public static Node Build()
     {
-        GamePausePanel panel = null!;
+        AudioMusicToggles toggles = null!;
         var look = new PopupLook("Pause", Top, Height) { Width = 480, RibbonWidth = 300, PetMood = "asleep", BehindPet = BuildSnore() };
-        var music = SwitchRow.Build("Music", "MusicOff", look.At(300, 112, 400, 82), "icons/note-plum", "Music", () => panel.toggles.OnToggleMusic());
-        var sfx = SwitchRow.Build("Sounds", "SfxOff", look.At(300, 208, 400, 82), "icons/speaker", "Sounds", () => panel.toggles.OnToggleSFX());
-        panel = new(music, sfx);
+        var music = SwitchRow.Build("Music", "MusicOff", look.At(300, 112, 400, 82), "icons/note-plum", "Music", () => toggles.OnToggleMusic());
+        var sfx = SwitchRow.Build("Sounds", "SfxOff", look.At(300, 208, 400, 82), "icons/speaker", "Sounds", () => toggles.OnToggleSFX());
+        toggles = new(music.Find("MusicOff")!, sfx.Find("SfxOff")!);
+        var panel = new GamePausePanel(toggles);
         var playOn = PaperButton.Primary("PlayOnButton", look.At(300, Height, 290, 86), "Play on", panel.Hide);
         playOn.Add(new AndroidBackHandler());
         var node = PopupFrame.Build("GamePausePanel", look, panel, music, sfx, playOn, PaperButton.Secondary("QuitButton", look.At(300, Height + 108, 220, 68), "Go home", panel.OnQuit));
-        node.Add(panel.toggles);
+        node.Add(toggles);
         node.Add(new HoldsGame());
         return node;
     }

@@ -23,7 +23,7 @@ public sealed class GameSuccessPopup : Panel
     private readonly Node premiumBonus, newHighScoreBonus, claimButton, continueButton, score, reward, buttons;
     private Node panel = null!;
     private GameManagerBase game = null!;
-    private int coins, crowns;
+    private int coins;
     private bool isClaimed;
 
     private GameSuccessPopup()
@@ -59,7 +59,7 @@ public sealed class GameSuccessPopup : Panel
     public override void Show()
     {
         game = AppManager.CurrentGame!;
-        (coins, crowns, isClaimed) = (CoinLedger.Instance.Unpaid, game.GetGameCrowns(), false);
+        (coins, isClaimed) = (CoinLedger.Instance.Unpaid, false);
         Arrange(coins > 0);
         base.Show();
         Run(ShowResult());
@@ -89,12 +89,12 @@ public sealed class GameSuccessPopup : Panel
         else yield return Wait.Seconds(.6f);
 
         highScoreX2Text.Text = "x2";
-        if (IAPManager.NoAds && coins + crowns >= 1)
+        if (IAPManager.NoAds && coins >= 1)
         {
             yield return Wait.For(Double(premiumBonus));
             highScoreX2Text.Text = "x4";
         }
-        if (game.IsNewHighScore() && coins + crowns >= 1) yield return Wait.For(Double(newHighScoreBonus));
+        if (game.IsNewHighScore() && coins >= 1) yield return Wait.For(Double(newHighScoreBonus));
 
         coinLine.Stop();
         ShowButtons();
@@ -124,7 +124,6 @@ public sealed class GameSuccessPopup : Panel
         yield return Wait.Seconds(.8f);
         CoinLedger.Instance.PayBonus(coins);
         coins *= 2;
-        crowns *= 2;
         bonus.Active = true;
         bonus.Play(Motions.SlapOn);
         yield return Wait.Seconds(.5f);
@@ -146,7 +145,7 @@ public sealed class GameSuccessPopup : Panel
 
     private IEnumerator<Wait> Claim()
     {
-        if (crowns > 0 && coins > 0)
+        if (coins >= 1 && game.GetGameCrowns() > 0)
         {
             CoinsPanel.Instance?.OneCoinFly(coinIcon);
             yield return Wait.Seconds(.7f);

@@ -26,6 +26,8 @@ public sealed record Minigame(string Id, string SceneName = "")
 
     private void Show(GameManagerBase game)
     {
+        // A second press finds it open.
+        if (game.Node.Active) return;
         WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, Id);
         game.StartGameFlow();
     }
