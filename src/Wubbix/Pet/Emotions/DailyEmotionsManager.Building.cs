@@ -16,7 +16,7 @@ public sealed partial class DailyEmotionsManager
         stepsDict = new[]
         {
             DailyEmotionStep.Build(this, EmotionsStepType.EmotionAnim, "How do I feel?", RibbonAt),
-            DailyEmotionStep.Build(this, EmotionsStepType.Color, "Which colour?", RibbonAt),
+            DailyEmotionStep.Build(this, EmotionsStepType.Color, "Which color?", RibbonAt),
             DailyEmotionStep.Build(this, EmotionsStepType.Deco, "What is inside?", RibbonAt),
             DailyEmotionStep.Build(this, EmotionsStepType.Accessory, "What do I wear?", RibbonAt),
         }.ToDictionary(step => step.StepType);

@@ -66,7 +66,7 @@ public sealed partial class PetIDHandler
         {
             new Node("Paper", At(Middle, Clasp + Height / 2, Width, Height)) { new Paper(PaperStyle.Panel) },
             new Node("Head", At(Middle, Clasp + HeadHeight / 2, Width, HeadHeight)) { new Paper(Head) },
-            new Node("Title", At(Middle, 620, 300, 50)) { new Label("Pet Card", TextStyle.Ribbon with { Size = 27, Outline = Palette.DeepRose, Depth = 0 }) },
+            new Node("Title", At(Middle, 620, 300, 50)) { new Label("Pet card", TextStyle.Ribbon with { Size = 27, Outline = Palette.DeepRose, Depth = 0 }) },
             new Node("Buckle", At(Middle, Clasp, 38, 62)) { new Paper(Buckle) },
             profile,
             new Node("NameInputField", At(402, 709, 272, 66))

@@ -27,7 +27,7 @@ internal sealed class CreatePanel
 
     public Node Node { get; }
     public ElementDrawer Protos { get; } = new(CreateElement.ElemType.proto, "CreateProtoPanel", "Pick a slime", 310);
-    public ElementDrawer Colors { get; } = new(CreateElement.ElemType.color, "CreateColorPanel", "Pick a colour", 310);
+    public ElementDrawer Colors { get; } = new(CreateElement.ElemType.color, "CreateColorPanel", "Pick a color", 310);
     public ElementDrawer Decos { get; } = new(CreateElement.ElemType.deco, "CreateChildrenPanel", "Decoration #1", 330);
     public DecoColorPanel DecoColors { get; }
     public StirPanel Stir { get; } = new();

@@ -21,7 +21,7 @@ internal sealed class QuestDecoColorPanel
         okButton = PaperButton.Primary("OkButton", Rect.Top(230, 68).PivotAt(.5f, .5f).Shift(0, -406), "Add them!", done);
         closeButton = PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), close);
         closeButton.Name = "CloseBtn";
-        drawer = new("QuestChildrenColorPanel", "Which colours?", Height, 340, Tray.Node, list.Node, okButton, closeButton);
+        drawer = new("QuestChildrenColorPanel", "Which colors?", Height, 340, Tray.Node, list.Node, okButton, closeButton);
         drawer.Node.Add(group);
         foreach (var set in CreateData.Instance.DecoColors) Buttons.Add(BuildCard(set, pick));
     }
@@ -44,7 +44,7 @@ internal sealed class QuestDecoColorPanel
         DefaultButton.DecoColor!.Colors = Tray.Show(deco, isAutoColoured);
         DefaultButton.SetDecoColorData(DefaultButton.DecoColor.Colors);
         bool hasChoice = options.Count > 0;
-        drawer.Title = hasChoice ? "Which colours?" : "Nice choice!";
+        drawer.Title = hasChoice ? "Which colors?" : "Nice choice!";
         OptionCards.Show(Buttons, options);
         list.Node.Active = hasChoice;
         okButton.Active = !hasChoice || !isOneTry;

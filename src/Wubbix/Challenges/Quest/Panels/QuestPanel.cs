@@ -35,7 +35,7 @@ internal sealed class QuestPanel
     public Node Node { get; }
     public QuestPreviewPanel Preview { get; }
     public ChoiceDrawer Protos { get; } = new(CreateElement.ElemType.proto, "QuestProtoPanel", "ProtosScrollRect", "Which slime?");
-    public ChoiceDrawer Colors { get; } = new(CreateElement.ElemType.color, "QuestColorPanel", "ColorScrollRect", "Which colour?");
+    public ChoiceDrawer Colors { get; } = new(CreateElement.ElemType.color, "QuestColorPanel", "ColorScrollRect", "Which color?");
     public ChoiceDrawer Decos { get; } = new(CreateElement.ElemType.deco, "QuestChildrenPanel", "ChildrenScrollRect", "");
     public QuestDecoColorPanel DecoColors { get; }
     public StirPanel Stir { get; } = new();
