@@ -3,9 +3,6 @@ namespace Wubbix.Util;
 /// <summary>Actions that run later, for as long as their runner is active; and nodes on their way out.</summary>
 public static partial class GameUtils
 {
-    // Marks a node that is destroyed at the end of the frame, so that it's no longer found by its name.
-    private const string DESTROYED_NAME_SUFFIX = "!Old";
-
     /// <summary>Runs the action after seconds of game time, in the next frame at the earliest.</summary>
     public static void DelayedActionInvoke(Component runner, Action action, float seconds) => runner.Run(DelayedActionInvokeCR(action, seconds));
 
@@ -24,15 +21,4 @@ public static partial class GameUtils
         if (frames > 0) yield return Wait.Frames(frames);
         action();
     }
-
-    public static void SafeDestroy(Node node)
-    {
-        node.Name += DESTROYED_NAME_SUFFIX;
-        node.Destroy();
-    }
-
-    public static bool IsDestroyed(Node? node) =>
-        node is null || node.IsGone || node.Name.EndsWith(DESTROYED_NAME_SUFFIX, StringComparison.Ordinal);
-
-    public static void DestroyAllChildren(Node node) => node.DestroyChildren();
 }

@@ -50,10 +50,4 @@ public static partial class GameUtils
         SetPrefsDate(key, latest);
         return latest;
     }
-
-    public static bool IsNowBetweenDates(DateTime from, DateTime to)
-    {
-        var now = Stage.Current.Clock.Now;
-        return from <= now && now <= to;
-    }
 }

@@ -6,9 +6,6 @@ namespace Wubbix.Util;
 public static partial class GameUtils
 {
     public static bool IsEditorKey(KeyCode key) => false;
-    public static bool IsEditorKeyDown(KeyCode key) => false;
 
     public static bool IsEditorLeftShift => IsEditorKey(KeyCode.LeftShift) || DebugPanel.SkipPressed;
-    public static bool IsEditorLeftShiftDown => IsEditorKeyDown(KeyCode.LeftShift) || DebugPanel.SkipPressed;
-    public static bool IsEditorLeftControl => IsEditorKey(KeyCode.LeftControl);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Wubbix.Util;
@@ -28,7 +27,4 @@ public static partial class GameUtils
         foreach (char unit in text) hash = unchecked((hash + unit) * 3074457345618258799);
         return hash;
     }
-
-    public static string Hash(string text) =>
-        Base64UriSafeEncode(Encoding.ASCII.GetBytes(KnuthHash(text).ToString(CultureInfo.InvariantCulture)));
 }

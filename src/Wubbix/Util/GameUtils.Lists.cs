@@ -29,13 +29,6 @@ public static partial class GameUtils
     public static T? GetClamped<T>(IReadOnlyList<T>? list, int index) =>
         list is { Count: > 0 } ? list[Math.Clamp(index, 0, list.Count - 1)] : default;
 
-    public static T? GetMid<T>(IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[list.Count / 2] : default;
-
-    public static void RemoveLast<T>(List<T> list)
-    {
-        if (list.Count > 0) list.RemoveAt(list.Count - 1);
-    }
-
     // "1e99" parses as infinity; only the word itself means it.
     private static bool IsOverflow(float number, string text) => float.IsInfinity(number) && text.Any(char.IsAsciiDigit);
 }

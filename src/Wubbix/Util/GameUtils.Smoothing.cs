@@ -19,19 +19,9 @@ public static partial class GameUtils
         float Logistic(float x) => 1 / (1 + MathF.Exp(-steepness * (x - centre)));
     }
 
-    public static float EasePower(float t, float power)
-    {
-        float rise = MathF.Pow(Math.Clamp(t, 0, 1), power);
-        return rise / (MathF.Pow(1 - t, power) + rise);
-    }
-
     /// <summary>The share to blend in this frame, for a rate that was tuned per frame of the reference rate.</summary>
     public static float LerpTimeFactor(float rate, float referenceFrameRate = -1, float frameTime = -1) =>
         rate is 0 or 1 ? rate : 1 - MathF.Pow(1 - rate, ReferenceFrames(referenceFrameRate, frameTime));
-
-    /// <summary>How many frames of the reference rate this frame lasts, within bounds.</summary>
-    public static float ScaleTimeFactor(float min, float max, float referenceFrameRate = -1, float frameTime = -1) =>
-        Math.Clamp(ReferenceFrames(referenceFrameRate, frameTime), min, max);
 
     /// <summary>The remainder, never negative for a positive <paramref name="m"/>.</summary>
     public static float Mod(float x, float m) => (x % m + m) % m;

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Wubbix.Util;
+
+public static partial class GameUtils
+{
+    public static Node? GetCanvas() => Canvas;
+
+    public static Node? FindInCanvas(string name)
+    {
+        if (Canvas is null) FindInCanvasInit();
+        return FindDeepChild(Canvas!, name);
+    }
+
+    public static Node? FindInCanvasGO(string name) => FindInCanvas(name);
+
+    /// <summary>The scale of a node as seen from the canvas.</summary>
+    public static Vector3 LossyScaleInCanvas(Node node) => LossyScaleBelow(Canvas, node);
+
+    internal static Vector3 LossyScaleBelow(Node? top, Node? node)
+    {
+        var scale = Vector3.One;
+        for (; node is not null && node != top; node = node.Parent) scale *= node.LocalScale;
+        return scale;
+    }
+}
