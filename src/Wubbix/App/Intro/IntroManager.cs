@@ -51,7 +51,7 @@ public sealed partial class IntroManager : Component
     public void OnSplatComplete()
     {
         hall.Active = blockCanvas.Active = false;
-        Run(Fade());
+        Fade();
     }
 
     public void FinishIntro()
@@ -92,14 +92,9 @@ public sealed partial class IntroManager : Component
         }
     }
 
-    private IEnumerator<Wait> Fade()
+    private void Fade()
     {
         Slimer.Instance?.MakeRandomForce(1);
-        for (float timer = 0; timer <= FadeSeconds; timer += Clock.Delta)
-        {
-            slime.Opacity = Easings.Apply(1, 0, timer, FadeSeconds, EaseFunc.Linear);
-            yield return Wait.Frame;
-        }
-        FinishIntro();
+        Tween.Value(Node, 1, 0, FadeSeconds, value => slime.Opacity = value, EaseFunc.Linear, completed: FinishIntro);
     }
 }

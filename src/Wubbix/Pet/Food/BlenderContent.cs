@@ -13,8 +13,8 @@ public sealed partial class BlenderContent : Component, IUpdated
     private const float WaterBlendAnim = 1.6f;
 
     private readonly List<(Node Image, CreateElementFood Food)> foodsInBlender = [];
-    private float curWaterBlendAnimTime;
-    private bool waterBlendStarted, isPaid;
+    private Tween? waterBlend;
+    private bool isPaid;
     private AudioSource? blendingSound;
 
     /// <summary>Of the finished drink.</summary>
@@ -82,10 +82,11 @@ public sealed partial class BlenderContent : Component, IUpdated
 
     public void StartWaterBlend()
     {
-        if (waterBlendStarted || Count() == 0) return;
+        if (waterBlend is { IsRunning: true } || Count() == 0) return;
         ShakeColor = MixColours();
-        curWaterBlendAnimTime = 0;
-        waterBlendStarted = true;
+        var (first, last) = (foodsInBlender[0].Food.BlenderColor, foodsInBlender[^1].Food.BlenderColor);
+        waterBlend = Tween.Run(Node, WaterBlendAnim, share =>
+            (liquid.Colour, liquid.SwirlColour) = (Easings.Blend(first, ShakeColor, share), Easings.Blend(last, ShakeColor, share)), EaseFunc.Linear);
     }
 
     public void StartMixSound()
@@ -104,7 +105,7 @@ public sealed partial class BlenderContent : Component, IUpdated
     {
         blendingSound?.Stop();
         animator.Set("Swirl", false);
-        waterBlendStarted = false;
+        waterBlend?.Cancel();
     }
 
     public void ClearContent(bool returnToInventory)
@@ -113,7 +114,8 @@ public sealed partial class BlenderContent : Component, IUpdated
         if (returnToInventory) Refund();
         foreach (var (image, _) in foodsInBlender) image.Destroy();
         foodsInBlender.Clear();
-        waterBlendStarted = isPaid = false;
+        waterBlend?.Cancel();
+        isPaid = false;
         if (hadFood) EatRoomMenu.Instance?.TryShowFood(0);
     }
 
@@ -123,11 +125,7 @@ public sealed partial class BlenderContent : Component, IUpdated
         Rinse();
     }
 
-    public void Update()
-    {
-        Settle(Clock.Delta);
-        if (waterBlendStarted) BlendWater();
-    }
+    public void Update() => Settle(Clock.Delta);
 
     private void SwitchSettingToDrink()
     {
@@ -148,14 +146,6 @@ public sealed partial class BlenderContent : Component, IUpdated
         if (!isPaid) return;
         isPaid = false;
         foreach (var (_, food) in foodsInBlender) UserData.Instance.AddElementToInventory(food);
-    }
-
-    private void BlendWater()
-    {
-        curWaterBlendAnimTime += Clock.Delta;
-        liquid.Colour = Easings.Apply(foodsInBlender[0].Food.BlenderColor, ShakeColor, curWaterBlendAnimTime, WaterBlendAnim, EaseFunc.Linear);
-        liquid.SwirlColour = Easings.Apply(foodsInBlender[^1].Food.BlenderColor, ShakeColor, curWaterBlendAnimTime, WaterBlendAnim, EaseFunc.Linear);
-        if (curWaterBlendAnimTime >= WaterBlendAnim) waterBlendStarted = false;
     }
 
     /// <summary>Halfway between all foods, but always bright.</summary>
