@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Wubbix.Slime;
@@ -9,6 +10,9 @@ public partial class Slimer
 
     // Stands for the scattering that runs; another one, or none, ends those that still believe to be running.
     private object? scattering;
+
+    /// <summary>Whether a place of the body, in the world, should stay free of decorations. None on the whole body.</summary>
+    public Func<Vector2, bool>? IsKeptClear { get; set; }
 
     /// <summary>All pieces of all decorations, at once. A scattering that still runs ends.</summary>
     public void CreateAllChildObjects()
@@ -92,8 +96,8 @@ public partial class Slimer
         string letters = deco.Letters.Length > 0 ? deco.Letters : UsualLetters;
         int queue = -8 * (int)(20 - 10 * deco.ChildHeight) - CurrentDecoIndex;
         return [.. deco.ChildMaterials!.Select((material, i) => new DecoSprite(
-            DecoPiece.PictureOf(material!.MainTx), deco.ChildObject!.Style, (SKColor)material.Color,
-            deco.ChildObject.HasLetter ? letters[Math.Min(i, letters.Length - 1)].ToString() : "",
+            DecoPiece.PictureOf(material!.MainTx), (SKColor)material.Color,
+            deco.ChildObject!.HasLetter ? letters[Math.Min(i, letters.Length - 1)].ToString() : "",
             (SKColor)(deco.ChildMaterials2?.ElementAtOrDefault(i)?.Color ?? DecoPiece.LetterColourOn(material.Color)), queue - 2 * i))];
     }
 }

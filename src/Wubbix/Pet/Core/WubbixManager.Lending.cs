@@ -20,6 +20,7 @@ public sealed partial class WubbixManager
         cover?.MakeRoom();
         LeaveRoom(screenName);
         isBodyLent = true;
+        if (Slimer.Instance is { } slimer) slimer.IsKeptClear = null;
         try
         {
             begin();

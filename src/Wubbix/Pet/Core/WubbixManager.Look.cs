@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Wubbix.Gallery;
 using Wubbix.Slime;
@@ -47,6 +48,7 @@ public sealed partial class WubbixManager
     public void LoadSavedSlime(string previewProto)
     {
         if (Slimer.Instance is not { } slimer) return;
+        slimer.IsKeptClear = IsBelowFaceOrButtons;
         if (IsWholeSlime && (previewProto.Length == 0 || previewProto == CurrentProto))
         {
             slimer.ChangeSlime(CurrentSlime);
@@ -97,6 +99,14 @@ public sealed partial class WubbixManager
         if (accessory is null or { IsNone: true }) return;
         activeAccessory = PetAccessory.Build(accessory);
         Node.Add(activeAccessory);
+    }
+
+    /// <summary>Decorations would spoil the face and be lost behind the corners' buttons.</summary>
+    private static bool IsBelowFaceOrButtons(Vector2 place)
+    {
+        var face = (place - new Vector2(0, .1f)) / new Vector2(1.7f, 1.5f);
+        bool isAtEdge = MathF.Abs(place.X) > 1.4f;
+        return face.LengthSquared() < 1 || place.Y > 3.7f || place.Y < -3.6f || isAtEdge && place.Y > 1.2f;
     }
 
     private static void MatchFaceToSlime() => PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)Slimer.Instance!.AverageColor);

@@ -2,9 +2,9 @@ using SkiaSharp;
 
 namespace Wubbix.Slime;
 
-/// <summary>The shape of a decoration's pieces: how the picture that its materials name is cut out.</summary>
+/// <summary>The kind of a decoration's pieces, whose pictures its materials name.</summary>
 /// <param name="HasLetter">Each piece shows a letter.</param>
-public sealed record DecoPiece(string Name, PictureStyle Style, bool HasLetter = false)
+public sealed record DecoPiece(string Name, bool HasLetter = false)
 {
     private const string Pictures = "decorations/pieces/";
 
@@ -13,9 +13,9 @@ public sealed record DecoPiece(string Name, PictureStyle Style, bool HasLetter =
 
     private static readonly DecoPiece[] All =
     [
-        new("paper", PictureStyle.Sticker),
-        new("letter", PictureStyle.Sticker, HasLetter: true),
-        new("bare", new PictureStyle(0, Shadow: true)),
+        new("paper"),
+        new("letter", HasLetter: true),
+        new("bare"),
     ];
 
     /// <summary>For a letter on a piece of that colour.</summary>

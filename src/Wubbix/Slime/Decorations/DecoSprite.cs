@@ -4,9 +4,9 @@ namespace Wubbix.Slime;
 
 /// <summary>What a piece of a decoration looks like. Pieces that look alike share one.</summary>
 /// <param name="Queue">Pieces with a higher one lie on top.</param>
-internal sealed record DecoSprite(string Picture, PictureStyle Style, SKColor Colour, string Letter, SKColor LetterColour, int Queue)
+internal sealed record DecoSprite(string Picture, SKColor Colour, string Letter, SKColor LetterColour, int Queue)
 {
-    // The picture's side in a cell of the sheet: the rest is for the edge and the shadow.
+    // The picture's side in a cell of the sheet: the rest is for the hollow that it lies in.
     public const float Share = .8f;
 
     // Height of a capital as a part of the picture's side.
@@ -15,8 +15,22 @@ internal sealed record DecoSprite(string Picture, PictureStyle Style, SKColor Co
     public void Paint(SKCanvas canvas, SKRect cell)
     {
         float side = cell.Width * Share;
-        Stage.Current.Pictures[Picture].Dyed(Colour).Paint(canvas, SKRect.Create(cell.MidX - side / 2, cell.MidY - side / 2, side, side), Style);
+        var place = SKRect.Create(cell.MidX - side / 2, cell.MidY - side / 2, side, side);
+        PaintHollow(canvas, place, SKColors.White.WithAlpha(120), shift: .035f, softness: .02f);
+        PaintHollow(canvas, place, Palette.Ink.WithAlpha(120), shift: .008f, softness: .03f);
+        Stage.Current.Pictures[Picture].Dyed(Colour).Paint(canvas, place, PictureStyle.Plain);
         if (Letter.Length > 0) Write(canvas, cell, side);
+    }
+
+    /// <summary>The jelly gives way to the piece: shade lies round it, and light on the hollow's lower edge.</summary>
+    private void PaintHollow(SKCanvas canvas, SKRect place, SKColor colour, float shift, float softness)
+    {
+        float away = shift * place.Width, blur = softness * place.Width;
+        using var filter = SKImageFilter.CreateDropShadowOnly(away / 2, away, blur, blur, colour);
+        using var paint = new SKPaint { ImageFilter = filter };
+        canvas.SaveLayer(paint);
+        Stage.Current.Pictures[Picture].Paint(canvas, place, PictureStyle.Plain);
+        canvas.Restore();
     }
 
     private void Write(SKCanvas canvas, SKRect cell, float side)

@@ -15,13 +15,18 @@ internal sealed class ScatterPlan
     // So many places are tried for each piece, to keep clear of other decorations.
     private const int Tries = 4;
 
+    // And so many anywhere, for a piece whose own part of the body is kept clear.
+    private const int TriesElsewhere = 30;
+
     private readonly int[] vertices;
     private readonly int[] taken;
+    private readonly Slimer slimer;
     private int free;
     private int next;
 
     public ScatterPlan(int count, Slimer slimer)
     {
+        this.slimer = slimer;
         vertices = new int[count];
         taken = [.. slimer.Pieces.Select(static piece => piece.V)];
         free = count;
@@ -98,8 +103,11 @@ internal sealed class ScatterPlan
             int other = PickInCell(part, x, y, dx, dy);
             if (Room(other) > Room(best)) best = other;
         }
+        for (int i = 0; i < TriesElsewhere && IsKeptClear(best); i++) best = PickInCell(part, part.XLo, part.YLo, part.XHi - part.XLo, part.YHi - part.YLo);
         return best;
     }
+
+    private bool IsKeptClear(int v) => slimer.IsKeptClear?.Invoke(new(slimer.OrigPos[v].X, slimer.OrigPos[v].Y)) ?? false;
 
     /// <summary>Squared distance to the nearest piece that was there before.</summary>
     private int Room(int v)
