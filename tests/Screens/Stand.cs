@@ -76,6 +76,14 @@ sealed class Stand : IDisposable
         Lift(x, y);
     }
 
+    /// <summary>Taps a node of the game that is open.</summary>
+    public void Tap(Node node)
+    {
+        var at = Camera.Main!.ToScreen(node.Position);
+        Stage.Fingers.Press(0, at);
+        Stage.Fingers.Lift(0, at);
+    }
+
     /// <summary>Draws a finger from one point to another within some seconds, from now on, and lifts it there unless told to hold.</summary>
     public void Drag(float fromX, float fromY, float toX, float toY, float seconds = .2f, bool holds = false)
     {

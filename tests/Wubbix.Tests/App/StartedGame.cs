@@ -62,6 +62,9 @@ internal sealed class StartedGame : IDisposable
     // ---- fingers
 
     public void Tap(Node node) => host.Tap(OnScreen(node));
+    /// <summary>A finger goes down and stays.</summary>
+    public void Hold(Node node) => Stage.Fingers.Press(0, OnScreen(node));
+
     public void Tap(float x, float y) => host.Tap(OnScreen(x, y));
 
     /// <summary>Strokes from one point of the drawing board to another.</summary>

@@ -18,6 +18,9 @@ public abstract partial class GameManagerBase
     /// <summary>The daily mission that a won round brings forward, besides that of playing at all.</summary>
     protected virtual MissionType? Mission => null;
 
+    /// <summary>None where moves don't count.</summary>
+    protected virtual int? MovesLeft => null;
+
     /// <summary>Shows the round on the display and begins it.</summary>
     protected abstract void StartRound();
 
@@ -27,8 +30,8 @@ public abstract partial class GameManagerBase
         ResetScores();
         currentRoundIndex = -1;
         GameContinuePopup.GameStarted();
-        SetNextRound();
         Panel.SetLives(Lives, anim: false);
+        SetNextRound();
     }
 
     public virtual void SetNextRound()
@@ -74,9 +77,17 @@ public abstract partial class GameManagerBase
         DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
         if (Mission is { } mission) DailyMissionsManager.MissionProgress(mission, tryProgressMulti: true);
         AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
-        AppManager.AnalyticsEvent(gameID + "RoundEnded", new() { ["roundIndex"] = ShowIndex, ["duration"] = (int)MathF.Ceiling(Timer) }, sendCountEvent: true);
+        ReportRound();
         if (UserData.Instance.GameRoundEnded(gameID)) FlowManager.SimpleAdShow(AdFlow.GameRound, SetNextRoundIfOpen);
         else SetNextRound();
+    }
+
+    private void ReportRound()
+    {
+        var details = new Dictionary<string, object> { ["roundIndex"] = ShowIndex };
+        if (MovesLeft is { } moves) details["movesLeft"] = moves;
+        details["duration"] = (int)MathF.Ceiling(Timer);
+        AppManager.AnalyticsEvent(gameID + "RoundEnded", details, sendCountEvent: true);
     }
 
     /// <summary>The player may have left while the ad was on its way.</summary>

@@ -3,6 +3,11 @@ namespace Wubbix.Minigames;
 /// <summary>Points, coins and lives of the running game.</summary>
 public abstract partial class GameManagerBase
 {
+    private const int PointStep = 5;
+
+    /// <summary>Seconds after which a success brings the least points.</summary>
+    private const float SlowestSuccess = 30;
+
     private int gamePoints;
     private bool newHighScore, firstScore;
 
@@ -38,6 +43,20 @@ public abstract partial class GameManagerBase
         }
         Panel.RefreshPoints();
     }
+
+    /// <summary>The quicker the player, the more points.</summary>
+    /// <param name="seconds">Since the success before.</param>
+    protected void AddQuickPoints(float seconds, int most)
+    {
+        float earned = Easings.Apply(most, 1, seconds, SlowestSuccess, EaseFunc.SineEaseOut);
+        AddPoints(PointStep * (int)MathF.Ceiling(earned / PointStep));
+    }
+
+    /// <summary>The coins of a won round; later ones bring more.</summary>
+    public void AddRoundCoins() =>
+        AddCoins(FirebaseHelper.GetInt(gameID + "BaseCoinsL1", 10) + currentRoundIndex * FirebaseHelper.GetInt(gameID + "BaseCoinsAdd", MoreCoinsEachRound));
+
+    protected virtual int MoreCoinsEachRound => 5;
 
     /// <summary>Shows coins on the badge, from where they fly to the counter.</summary>
     protected void AddCoins(int coins)

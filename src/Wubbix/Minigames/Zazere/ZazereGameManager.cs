@@ -5,11 +5,6 @@ namespace Wubbix.Minigames;
 /// <summary>The cake game: candles fly from the pet's head into a turning cake.</summary>
 public sealed class ZazereGameManager : GameManagerBase
 {
-    /// <summary>Seconds after which a candle brings the least points.</summary>
-    private const float SlowestNeedle = 30;
-
-    private const int PointStep = 5;
-
     public ZazereGameManager() : base("Zazere") { }
 
     public ZazereGame Game { get; } = new();
@@ -26,13 +21,8 @@ public sealed class ZazereGameManager : GameManagerBase
     public void PlacedNeedle(float seconds)
     {
         HiderTop.Hide(now: false, removeClones: true);
-        float most = FirebaseHelper.GetInt("ZazereMaxPerNeedle", 100);
-        float earned = Easings.Apply(most, 1, seconds, SlowestNeedle, EaseFunc.SineEaseOut);
-        AddPoints(PointStep * (int)MathF.Ceiling(earned / PointStep));
+        AddQuickPoints(seconds, FirebaseHelper.GetInt("ZazereMaxPerNeedle", 100));
     }
-
-    public void AddRoundCoins() =>
-        AddCoins(FirebaseHelper.GetInt("ZazereBaseCoinsL1", 10) + CurrentRoundIndex * FirebaseHelper.GetInt("ZazereBaseCoinsAdd", 5));
 
     protected override void StartRound()
     {
