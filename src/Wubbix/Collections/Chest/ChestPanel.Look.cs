@@ -34,7 +34,8 @@ public sealed partial class ChestPanel
         .Of("Closed").Show().Hide(Bursts).Of("Opened").Hide().Show(Bursts);
 
     private static readonly Clip MakesRoom = new Clip().Scale(Bursts + .5f, 1).Scale(Bursts + .85f, .62f, EaseFunc.BackEaseOut);
-    private static readonly Clip Sinks = new Clip().Y(Bursts + .5f, 0).Y(Bursts + .85f, -42);
+    private static readonly Clip Sinks = new Clip().Y(Bursts + .5f, 0).Y(Bursts + .85f, -34)
+        .Of("Face").Scale(Bursts + .5f, 1).Scale(Bursts + .85f, .85f).Y(Bursts + .5f, 0).Y(Bursts + .85f, 26);
 
     private static readonly Clip Pulses = new Clip().Scale(.14f, .97f).Scale(.3f, 1.06f).Scale(.6f, 1).Lasting(2.5f).Loop();
     private static readonly Clip ShineAppears = new Clip().Opacity(0, 0).Opacity(.55f, 0).Opacity(.75f, 1);
@@ -151,6 +152,7 @@ public sealed partial class ChestPanel
         AudioManager.Instance.Play("ChestOpen");
         yield return Wait.Seconds(CardsLand - Bursts);
         pet.Mood = "joy";
+        CoinsPanel.Instance?.Show();
         AudioManager.Instance.Play("GoldCardJump");
         yield return Wait.Seconds(CardsOut - CardsLand);
     }

@@ -181,7 +181,8 @@ public sealed partial class LuckyWheel
     {
         const float Width = 600;
         var awning = new Node("Awning", Rect.Top(161));
-        for (int i = -2; i <= 2; i++) awning.Add(new Node("Cloth", Rect.Top(638, 161).Shift(i * Width, 10)) { new Image("wheel/awning") { Style = PictureStyle.Plain } });
+        for (int i = -2; i <= 2; i++)
+            awning.Add(new Node("Cloth", Rect.Top(Width + 1, 161).Shift(i * Width, 0)) { new Mask(), new Node("Picture", Rect.Centre(638, 161).Shift(0, 10)) { new Image("wheel/awning") { Style = PictureStyle.Plain } } });
         return awning;
     }
 
