@@ -14,7 +14,7 @@ public sealed class Farewell : Component, IDrawn
     /// <summary>Hides a node and shows how it leaves.</summary>
     public static void Hide(Node node, Clip clip)
     {
-        Leave(node, node, clip);
+        if (node.ActiveInScene) Leave(node, node, clip);
         node.Active = false;
     }
 

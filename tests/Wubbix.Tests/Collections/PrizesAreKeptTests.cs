@@ -63,6 +63,16 @@ public sealed class PrizesAreKeptTests
     }
 
     [Fact]
+    public void OfTheDay()
+    {
+        using var game = new PrizeGame(("DailyRewardMode", "2"), ("DailyRewardAmountsV2", "-1"));
+        game.Reopen(hoursLater: 24);
+        CommonUIManager.DailyRewardPanel!.OnClaim();
+        game.Reopen(hoursLater: 0);
+        Assert.Equal((false, true), (CommonUIManager.DailyRewardPanel!.IsLive, CommonUIManager.ChestPanel!.IsLive));
+    }
+
+    [Fact]
     public void AChestThatWasWonOpensWhenTheGameIsBack()
     {
         using var game = new PrizeGame();

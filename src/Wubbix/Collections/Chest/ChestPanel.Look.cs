@@ -157,10 +157,6 @@ public sealed partial class ChestPanel
         yield return Wait.Seconds(CardsOut - CardsLand);
     }
 
-    private void DismissCards() => cardsHolder.Play(CardsLeave);
-
-    private void Leave() => darkPanel.Play(FadesOut);
-
     private static void Offer(Node button)
     {
         button.Active = true;

@@ -6,7 +6,7 @@ namespace Wubbix.Collections;
 /// <summary>A chest that gives two things which the player hasn't got yet, or coins.</summary>
 public sealed partial class ChestPanel : Panel
 {
-    private const float UntilOpenButton = .8f, UntilHidden = .25f;
+    private const float UntilOpenButton = .8f;
 
     private readonly ChestCards content = new();
     private Source source;
@@ -46,7 +46,7 @@ public sealed partial class ChestPanel : Panel
     public override void Hide()
     {
         content.HandOver();
-        Node.Active = false;
+        Farewell.Hide(Node, FadesOut);
         SignalBus.Instance.Fire(new ChestPanelActivatedSignal(false));
     }
 
@@ -112,9 +112,9 @@ public sealed partial class ChestPanel : Panel
     {
         yield return Wait.Seconds(content.Claim(card1));
         yield return Wait.Seconds(content.Claim(card2));
-        DismissCards();
-        if (takesAnother) FlowManager.SimpleRVShow(AdFlow.AnotherChest, TakeAnother, Finish, FinishWithoutAd);
-        else Finish();
+        yield return cardsHolder.Play(CardsLeave);
+        if (takesAnother) FlowManager.SimpleRVShow(AdFlow.AnotherChest, TakeAnother, Hide, HideWithoutAd);
+        else Hide();
     }
 
     private void TakeAnother()
@@ -123,15 +123,9 @@ public sealed partial class ChestPanel : Panel
         Show(source, showCount + 1);
     }
 
-    private void FinishWithoutAd()
+    private void HideWithoutAd()
     {
         AppManager.ShowNoRVMessage();
-        Finish();
-    }
-
-    private void Finish()
-    {
-        Leave();
-        GameUtils.DelayedActionInvoke(this, Hide, UntilHidden);
+        Hide();
     }
 }

@@ -45,11 +45,7 @@ public sealed partial class SeasonRewardPanel
         };
     }
 
-    public override void Hide()
-    {
-        if (IsLive) Farewell.Hide(Node, Leaves);
-        else Node.Active = false;
-    }
+    public override void Hide() => Farewell.Hide(Node, Leaves);
 
     private void ShowLook(SeasonLook look)
     {

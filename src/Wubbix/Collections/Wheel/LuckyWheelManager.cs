@@ -119,7 +119,13 @@ public sealed class LuckyWheelManager
             PlayRoomMenu.Instance?.SetLuckyWheelButton();
         });
         SignalBus.Instance.AddListener<GameStateChangedSignal>(MakeRoomForStickers);
-        SignalBus.Instance.AddListener<ChestPanelActivatedSignal>(static chest => MakeRoom(chest.Activated));
+        SignalBus.Instance.AddListener<ChestPanelActivatedSignal>(MakeRoomForChest);
+    }
+
+    /// <summary>A full page of the sticker book has a chest too; the wheel waits until the book is closed.</summary>
+    private static void MakeRoomForChest(ChestPanelActivatedSignal chest)
+    {
+        if (WubbixManager.Instance?.GetAppState() != WubbixManager.State.StickersShow) MakeRoom(chest.Activated);
     }
 
     private static void MakeRoomForStickers(GameStateChangedSignal change)

@@ -8,6 +8,9 @@ namespace Wubbix.Ui;
 /// <summary>The popups and panels that every feature shares: found once, set up in order, reached from everywhere. None of them is there before the main scene.</summary>
 public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
 {
+    /// <summary>Seconds after the start, when the first room has been drawn.</summary>
+    private const float LargePictures = 4;
+
     private Dictionary<string, Node>? panels;
 
     /// <summary>Before every other component of the main scene.</summary>
@@ -71,6 +74,8 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     {
         NoAdsPanel!.Init();
         PrivacyPolicyButton!.Init();
+        // Its hill of jelly is large, and other screens have the same.
+        GameUtils.DelayedActionInvoke(this, static () => Image.PrepareBelow(ChestPanel!.Node), LargePictures);
     }
 
     private static Node? Find(string name) => Instance is { } manager ? (manager.panels ??= manager.CollectPanels())[name] : null;

@@ -22,7 +22,7 @@ public sealed class Hollow : Component, IDrawScope
         foreach (var thing in standing) inside.Add(thing);
         return new("Hollow", rect)
         {
-            new Node("Hole", Rect.Fill()) { new Hole() },
+            new Node("Hole", Rect.Fill()) { new JellyPaper(new Hole()) },
             inside,
             new Node("Rim", Rect.Fill()) { new Paper(Rim) },
         };
@@ -45,9 +45,9 @@ public sealed class Hollow : Component, IDrawScope
         sheet.Line(Invariant($"M{-x * .86f} {y * .51f + down}A{x} {y} 0 0 0 {x * .55f} {y * .835f + down}M{x * .72f} {y * .694f + down}l{x * .06f} {-y * .07f}"), SKColors.White, 8);
     });
 
-    private sealed class Hole : JellyPaper
+    private sealed record Hole : JellyShape
     {
-        protected override void Draw(Sheet sheet, JellyTones tones)
+        public override void Draw(Sheet sheet, JellyTones tones)
         {
             using var paint = new SKPaint { IsAntialias = true, Color = tones.Deep };
             sheet.Canvas.DrawOval(0, 0, sheet.Width / 2, sheet.Height / 2, paint);

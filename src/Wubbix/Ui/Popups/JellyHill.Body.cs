@@ -7,7 +7,7 @@ namespace Wubbix.Ui;
 public sealed partial class JellyHill
 {
     /// <summary>The jelly itself, with all that floats in it. Places count from the hill's top.</summary>
-    private sealed class Body : JellyPaper
+    private sealed record Body : JellyShape
     {
         private const string Slope = "M-1200 140C-800 136 -520 116 -320 86C-240 72 -190 6 0 0C190 6 240 72 320 86C520 116 800 136 1200 140";
         private const float Shadow = 9, Wetness = 1.3f;
@@ -29,7 +29,7 @@ public sealed partial class JellyHill
 
         private static readonly SKColor[] Colours = [Palette.Rose, Palette.Marigold, Palette.Tomato];
 
-        protected override void Draw(Sheet sheet, JellyTones tones)
+        public override void Draw(Sheet sheet, JellyTones tones)
         {
             var canvas = sheet.Canvas;
             float depth = sheet.Height;

@@ -34,7 +34,7 @@ public sealed partial class JellyHill : Component, IUpdated
     public static Node Build(float top, float faceDown, float faceSize, string mood, params Node[] standing)
     {
         var hill = new JellyHill(mood);
-        hill.body.Add(new Node("Hill", Rect.Fill()) { new Body() });
+        hill.body.Add(new Node("Hill", Rect.Fill()) { new JellyPaper(new Body()) });
         foreach (var thing in standing) hill.body.Add(thing);
         hill.body.Add(new Node("Face", Rect.Centre(0, 0).Shift(0, Depth / 2 - faceDown)) { hill.face });
         hill.face.Node.Scale = faceSize;

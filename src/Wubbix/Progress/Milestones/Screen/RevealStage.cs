@@ -66,7 +66,7 @@ public sealed class RevealStage : Component
         dim.Play(DimIn);
     }
 
-    public void Lighten() => Leave(dim, DimOut);
+    public void Lighten() => Farewell.Hide(dim, DimOut);
 
     public void ShowSun()
     {
@@ -74,7 +74,7 @@ public sealed class RevealStage : Component
         sun.Play(SunRises);
     }
 
-    public void HideSun() => Leave(sun, SunSets);
+    public void HideSun() => Farewell.Hide(sun, SunSets);
 
     /// <summary>Rays and bits of paper come out of a box.</summary>
     public void Celebrate(Node box)
@@ -92,13 +92,7 @@ public sealed class RevealStage : Component
     {
         while (lifted is [.., var last]) PutBack(last.Node);
         HideSun();
-        Leave(beams, DimOut);
+        Farewell.Hide(beams, DimOut);
         Lighten();
-    }
-
-    private static void Leave(Node node, Clip clip)
-    {
-        if (node.ActiveInScene) Farewell.Hide(node, clip);
-        else node.Active = false;
     }
 }

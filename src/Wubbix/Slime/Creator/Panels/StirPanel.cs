@@ -33,8 +33,7 @@ internal sealed class StirPanel : Component
 
     public void Close()
     {
-        if (Node.ActiveInScene) Farewell.Hide(Node, new Clip().Y(.2f, -300, EaseFunc.QuadraticEaseIn));
-        else Node.Active = false;
+        Farewell.Hide(Node, new Clip().Y(.2f, -300, EaseFunc.QuadraticEaseIn));
     }
 
     protected override void OnEnable() => sheet.Play(Comes);
