@@ -45,6 +45,9 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     /// <summary>Leaving the game leads to the menu with the other games.</summary>
     protected virtual bool ReturnsToGamesMenu => true;
 
+    /// <summary>Whoever opens the game while it runs finds another one; otherwise it goes on.</summary>
+    protected virtual bool BeginsAnew => true;
+
     /// <summary>Takes everything of the running round away.</summary>
     protected abstract void Clear();
 
@@ -56,6 +59,11 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
         isLeaving = false;
         Node.Active = true;
         MusicManager.Instance.FadeTo(Music, 0, MusicManager.DefaultCrossFadeDuration, sync: false);
+        if (Now != State.OFF && !BeginsAnew)
+        {
+            Report("GameStarted");
+            return;
+        }
         if (ResetDelay > 0) GameUtils.DelayedActionInvoke(this, Reset, ResetDelay);
         else Reset();
         if (!UserData.GetTutorialDone(gameID)) HiderTop?.Show(.25f);

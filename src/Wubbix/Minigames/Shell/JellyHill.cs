@@ -4,15 +4,10 @@ using Wubbix.Pet;
 namespace Wubbix.Minigames;
 
 /// <summary>The pet as a wide hill of jelly along the lower edge of a game, in the colours that it has now.</summary>
-internal sealed class JellyHill : Component, IPrinted
+internal sealed class JellyHill(HillShape shape) : Component, IPrinted
 {
     /// <summary>As far as the widest window, and below the lowest edge.</summary>
     public const float Width = 2400, Height = 640;
-
-    private const string Outline = "M-1200 640V92C-700 96 -400 90 -320 86C-240 72 -190 6 0 0C190 6 240 72 320 86C400 90 700 96 1200 92V640Z";
-
-    private static readonly (string Line, float Width)[] Glints =
-        [("M-234 86C-194 56 -150 36 -102 27", 13), ("M-78 23v.1", 11), ("M176 48C200 58 220 70 236 82", 9)];
 
     private static readonly (float X, float Y, float Radius)[] Bubbles = [(-226, 172, 10), (-208, 194, 5), (220, 186, 8), (236, 208, 5), (-180, 258, 7), (170, 264, 6)];
 
@@ -40,17 +35,17 @@ internal sealed class JellyHill : Component, IPrinted
         var canvas = sheet.Canvas;
         canvas.Save();
         canvas.Translate(0, -Height / 2);
-        using var shape = SKPath.ParseSvgPathData(Outline);
-        sheet.Blur(Outline, 9, .22f, 0, -7);
+        using var outline = SKPath.ParseSvgPathData(shape.Outline);
+        sheet.Blur(shape.Outline, 9, .22f, 0, -7);
         using var jelly = new SKPaint
         {
             IsAntialias = true, Shader = SKShader.CreateLinearGradient(default, new(0, 316), [tones.Top, tones.Mid, tones.Low], [0, .55f, 1], SKShaderTileMode.Clamp),
         };
-        canvas.DrawPath(shape, jelly);
-        canvas.ClipPath(shape, antialias: true);
+        canvas.DrawPath(outline, jelly);
+        canvas.ClipPath(outline, antialias: true);
         Glow(canvas, -170, 106, 90, 36, -28);
         Glow(canvas, 200, 116, 80, 32, 24);
-        foreach (var (line, width) in Glints) sheet.Line(line, SKColors.White, width);
+        foreach (var (line, width) in shape.Glints) sheet.Line(line, SKColors.White, width);
         foreach (var (x, y, radius) in Bubbles) DrawBubble(canvas, x, y, radius);
         foreach (var (x, y, turn, colour) in Sprinkles)
         {

@@ -4,7 +4,7 @@ namespace Wubbix.Minigames;
 
 /// <summary>
 /// The head-up display of a game: on the left what can run out, in the middle points and record, on the right the coins of this game;
-/// below them the ways home and to the pause.
+/// below them the ways home and to the pause. Games that show elsewhere what runs out have these ways on the left.
 /// </summary>
 public abstract class MinigamePanelBase : Panel, IPaused
 {
@@ -13,15 +13,16 @@ public abstract class MinigamePanelBase : Panel, IPaused
     private readonly GameScorePanel scorePanel = new();
     private readonly GameCoinsPanel coinsPanel = new();
     private readonly RoundCoinsPanel roundCoinsPanel = new();
-    private readonly LivesView livesView;
-    private readonly Node quitButton;
+    private readonly LivesView? livesView;
+    private readonly Node quitButton, pauseButton;
 
-    /// <param name="leftPicture">Of what can run out.</param>
+    /// <param name="leftPicture">Of what can run out; none if that is shown elsewhere.</param>
     /// <param name="lowAt">At this number and below, the player is warned.</param>
-    protected MinigamePanelBase(string leftPicture, int lowAt = 1)
+    protected MinigamePanelBase(string? leftPicture = null, int lowAt = 1)
     {
-        livesView = new(leftPicture, lowAt);
-        quitButton = RoundButton("QuitButton", 0, PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
+        livesView = leftPicture is null ? null : new(leftPicture, lowAt);
+        quitButton = RoundButton("QuitButton", livesView is null ? Corner(46) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
+        pauseButton = RoundButton("PauseButton", livesView is null ? Corner(112) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
         quitButton.Add(new AndroidBackHandler());
         roundCoinsPanel.OnCoinRemove = icon => coinsPanel.OneCoinFly(icon);
     }
@@ -29,18 +30,15 @@ public abstract class MinigamePanelBase : Panel, IPaused
     /// <param name="badge">Where the coins of a won round appear.</param>
     protected Node Build(string name, Rect badge, params ReadOnlySpan<Node> pieces)
     {
-        var node = new Node(name, Rect.Fill())
-        {
-            this, livesView.Build(), scorePanel.Build(), coinsPanel.Build(), quitButton,
-            RoundButton("PauseButton", 1, PaperStyle.RoundButton, "signs/pause", OnPressPause),
-        };
+        var node = new Node(name, Rect.Fill()) { this, scorePanel.Build(), coinsPanel.Build(), quitButton, pauseButton };
+        if (livesView is not null) node.Add(livesView.Build());
         foreach (var piece in pieces) node.Add(piece);
         node.Add(roundCoinsPanel.Build(badge).Hidden());
         return node.Hidden();
     }
 
     /// <summary>Begins a round on the display.</summary>
-    /// <param name="number">For the player, from 1.</param>
+    /// <param name="number">For the player, from 1; 0 if it is shown elsewhere.</param>
     protected void ShowRound(int number)
     {
         Node.Active = true;
@@ -50,7 +48,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
     }
 
     /// <param name="anim">Nods, because one has just been lost.</param>
-    public void SetLives(int lives, bool anim) => livesView.Set(lives, anim);
+    public void SetLives(int lives, bool anim) => livesView?.Set(lives, anim);
 
     /// <param name="wait">The number changes only when the coins that fly there land.</param>
     public void SetCoins(int coins, bool wait)
@@ -59,6 +57,9 @@ public abstract class MinigamePanelBase : Panel, IPaused
         if (coins == 0) coinsPanel.Reset();
         else coinsPanel.Set(coins, wait);
     }
+
+    /// <summary>Coins of the round are still on their way to the counter.</summary>
+    protected bool HasRoundCoins => roundCoinsPanel.Node.Active;
 
     public void ShowRoundCoins(int coins) => roundCoinsPanel.Show(coins);
 
@@ -76,8 +77,11 @@ public abstract class MinigamePanelBase : Panel, IPaused
 
     protected override void OnEnable() => Node.Play(ComingDown);
 
-    private static Node RoundButton(string name, float side, PaperStyle paper, string sign, Action press) =>
-        new(name, Rect.At(new(side, 1), 56, 56).PivotAt(.5f, .5f).Shift(side == 0 ? 48 : -48, -140))
+    /// <param name="x">From the left edge, or below 0 from the right one.</param>
+    private static Rect Corner(float x, float down = 64) => Rect.At(new(x < 0 ? 1 : 0, 1), 56, 56).PivotAt(.5f, .5f).Shift(x, -down);
+
+    private static Node RoundButton(string name, Rect place, PaperStyle paper, string sign, Action press) =>
+        new(name, place)
         {
             new Paper(paper), new Button(press), new ButtonSound(),
             new Node("Sign", Rect.Centre(40, 40).Shift(0, 2)) { new Image(sign) { Style = PictureStyle.Plain } },

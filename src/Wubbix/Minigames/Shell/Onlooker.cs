@@ -28,12 +28,13 @@ public sealed class Onlooker : Component, IUpdated
 
     /// <param name="top">Where the jelly is highest, on the drawing board.</param>
     /// <param name="mood">Between events: a face of data/face/poses.json.</param>
-    public static Onlooker Build(float top = 1004, string mood = "eager")
+    /// <param name="faceDown">From the top to the eyes.</param>
+    public static Onlooker Build(float top = 1004, string mood = "eager", HillShape? shape = null, float faceDown = 146)
     {
         var pet = new Onlooker(mood);
         _ = new Node("Onlooker", Rect.OnBoard(Canvas.BoardWidth / 2, top + JellyHill.Height, JellyHill.Width, JellyHill.Height).PivotAt(.5f, 0))
         {
-            pet, new JellyHill(), new Node("Face", Rect.Top(0, 0).Shift(0, -146)) { pet.face },
+            pet, new JellyHill(shape ?? HillShape.Head), new Node("Face", Rect.Top(0, 0).Shift(0, -faceDown)) { pet.face },
         };
         pet.face.Node.Scale = .74f;
         pet.home = pet.Node.Rect!.Position;
