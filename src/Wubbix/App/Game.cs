@@ -1,3 +1,4 @@
+using Wubbix.Challenges;
 using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
@@ -43,5 +44,6 @@ public static class Game
         stage.Prepare<MilestoneProgressionCreateData>();
         stage.Prepare<ParticleBook>();
         stage.Prepare<PourBook>();
+        stage.Prepare<QuestData>();
     }
 }

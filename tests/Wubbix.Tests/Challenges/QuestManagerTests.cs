@@ -74,6 +74,11 @@ public sealed class QuestManagerTests : IDisposable
         game.Tap(Find("RetryButton"));
         game.StepSeconds(1);
         CookMeadow("candy");
+        game.Tap(Find("QuestCloseButton"));
+        game.StepSeconds(1);
+        Assert.Equal((pet, WubbixManager.State.Play), (Describe(), WubbixManager.Instance!.GetAppState()));
+        WubbixManager.Instance.BecomeSlime(QuestSlimes()[0]);
+        game.StepSeconds(1);
         Start(Meadow);
         CookMeadow("candy");
 
@@ -83,7 +88,7 @@ public sealed class QuestManagerTests : IDisposable
         Assert.Single(Directory.GetFiles(SlimeStorage.GetPersistentFilePath(), "*.slm"));
         game.Tap(Find("QuestCloseButton"));
         game.StepSeconds(1);
-        Assert.Equal((pet, WubbixManager.State.Play), (Describe(), WubbixManager.Instance!.GetAppState()));
+        Assert.Equal((kept.Name, kept.Name), (WubbixManager.CurrentSlime, Slimer.SlimeName));
         Assert.Empty(game.Errors);
     }
 

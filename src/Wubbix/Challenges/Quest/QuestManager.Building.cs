@@ -128,7 +128,6 @@ public sealed partial class QuestManager
             Slimer.ChangeSlimeColor(color.Color);
             pour.IsShown = false;
             for (var steps = stirring.Clear(spot, duration / 2); steps.MoveNext();) yield return steps.Current;
-            spot.Remove();
             if (!stirring.IsAutomatic)
                 for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
         }
@@ -148,7 +147,7 @@ public sealed partial class QuestManager
         {
             InitStirPanel("TextChildren");
             yield return Wait.Frame;
-            var data = SlimeStorage.GetSlimeData(name);
+            var data = SlimeStorage.GetDecoration(name);
             if (CreateData.Instance.AllDecos[name].ChildOverrideSound) data.ApplyFingerAudio(Slimer);
             SlimeCreator.ChangePhysicsSpeedByChild(Slimer, data);
         }

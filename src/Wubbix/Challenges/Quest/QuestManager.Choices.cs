@@ -85,15 +85,10 @@ public sealed partial class QuestManager
     {
         bool isRight = button.Element!.Name == answer;
         if (!isRight) levelMistakes[element] = levelMistakes.GetValueOrDefault(element) + 1;
-        if (questMode != SummaryMode.AlertDuringPlay) AudioManager.Instance.Play("ElemSelect");
-        else if (isRight) AudioManager.Instance.Play("ChoiceCorrect");
-        else
-        {
-            OptionCards.Refuse(button);
-            AudioManager.Instance.Play("ChoiceMistake");
-            return true;
-        }
-        Kitchen.Cheer();
-        return false;
+        if (questMode != SummaryMode.AlertDuringPlay || isRight) Kitchen.Cheer();
+        if (questMode != SummaryMode.AlertDuringPlay) return false;
+        AudioManager.Instance.Play(isRight ? "ChoiceCorrect" : "ChoiceMistake");
+        if (!isRight) OptionCards.Refuse(button);
+        return !isRight;
     }
 }

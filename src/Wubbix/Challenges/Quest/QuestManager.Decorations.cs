@@ -56,15 +56,22 @@ public sealed partial class QuestManager
         panel.DecoColors.Show(shown, deco.ChildAutoColor, options, isOneTry);
         LookAtBowl(RiseAboveColours, CameraSeconds);
         panel.Onboard.Hide();
-        var cards = panel.DecoColors.Buttons;
-        var first = options.Count > 0 ? cards.Find(static card => card.Node.Active)! : cards.Find(card => card.Element!.Name == DecoColorAnswer) ?? panel.DecoColors.DefaultButton;
+        var first = FirstCard(deco, options);
         // Nothing is given away where the first pick counts.
         bool isBlank = isOneTry && options.Count > 1;
         selectedDecoColor = first.DecoColor;
-        UserDecoColor = first.Element!.Name;
+        // Where there is nothing to choose nothing can be wrong.
+        UserDecoColor = options.Count > 0 ? first.Element!.Name : DecoColorAnswer;
         panel.DecoColors.Highlight(isBlank ? null : first);
         panel.DecoColors.Tray.Blend(isBlank ? Blank : first.DecoColor!.Colors);
         SetHintIfNeeded();
+    }
+
+    private CreateElementButton FirstCard(CreateElementDeco deco, List<string> options)
+    {
+        var cards = panel.DecoColors.Buttons;
+        if (deco.ChildSingleColor) return panel.DecoColors.DefaultButton;
+        return cards.Find(card => options.Count > 0 ? card.Node.Active : card.Element!.Name == DecoColorAnswer) ?? panel.DecoColors.DefaultButton;
     }
 
     public void OnChangeChildColor(CreateElementButton button)

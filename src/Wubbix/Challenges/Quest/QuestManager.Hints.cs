@@ -23,24 +23,22 @@ public sealed partial class QuestManager
     /// <summary>What the present step could reveal; empty when there is nothing to choose.</summary>
     private string hintElement = "";
 
-#pragma warning disable IDE1006 // The name is shared with the remote configuration's documentation.
-    public RewardedMode rewardedMode => (RewardedMode)FirebaseHelper.GetInt("QuestRewardedMode", 2);
-#pragma warning restore IDE1006
+    public static RewardedMode CurrentRewardedMode => (RewardedMode)FirebaseHelper.GetInt("QuestRewardedMode", 2);
 
     /// <summary>The player has seen a film for all answers.</summary>
-    private bool IsSolved => rewardedMode != RewardedMode.None && Array.TrueForAll(AllElements, element => QuestData.ReadHint(currentLevelIndex, element));
+    private bool IsSolved => CurrentRewardedMode != RewardedMode.None && Array.TrueForAll(AllElements, element => QuestData.ReadHint(currentLevelIndex, element));
 
     public void SetHintIfNeeded()
     {
         if (!AppManager.Ready) return;
         hintElement = FindHintElement();
-        if (hintElement.Length == 0 || rewardedMode == RewardedMode.None)
+        if (hintElement.Length == 0 || CurrentRewardedMode == RewardedMode.None)
         {
             HideHintButton();
             HideElementHint();
         }
         else if (QuestData.ReadHint(currentLevelIndex, hintElement)) ShowElementHint();
-        else if (!IAPManager.NoAds && rewardedMode == RewardedMode.Hint && currentLevelIndex >= FIRST_LEVEL_WITH_HELP && AdManager.IsAvailable(AdFlow.QuestHint))
+        else if (!IAPManager.NoAds && CurrentRewardedMode == RewardedMode.Hint && currentLevelIndex >= FIRST_LEVEL_WITH_HELP && AdManager.IsAvailable(AdFlow.QuestHint))
             ShowHintButton();
     }
 
@@ -55,14 +53,14 @@ public sealed partial class QuestManager
 
     public void ShowSolutionTap()
     {
-        if (rewardedMode == RewardedMode.SolveWithConfirm) panel.HintConfirm.Show();
+        if (CurrentRewardedMode == RewardedMode.SolveWithConfirm) panel.HintConfirm.Show();
         else RewardedConfirmed();
     }
 
     public void RewardedConfirmed()
     {
         AppManager.CrashlyticsLog("Rewarded for quest solution");
-        if (rewardedMode == RewardedMode.Hint) HintTaken();
+        if (CurrentRewardedMode == RewardedMode.Hint) HintTaken();
         else ShowFilm(AdFlow.QuestSolve, ShowSolutionHandler);
     }
 

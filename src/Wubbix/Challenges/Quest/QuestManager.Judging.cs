@@ -32,16 +32,17 @@ public sealed partial class QuestManager
     {
         CheckResults();
         ReportResult();
-        Slimer.SetViewMode(Wubbix.Slime.Slimer.SlimeViewMode.FullScreen);
+        LeaveBowl();
         Slimer.CreateAllChildObjects();
-        Slimer.Bowl.Active = false;
-        Kitchen.Close();
         SetState(State.Summary);
         userSlimeIcon?.Dispose();
         userSlimeIcon = Slimer.TakeIcon();
         int stars = GetStarRating(), credits = CreditsFor(stars), level = currentLevelIndex;
         if (credits > 0) Economics.Instance.AddCredits(credits, "quest", showAnimation: false);
-        var outcome = new QuestOutcome(results, userAnswers, levelSlimeIcon, userSlimeIcon, level, stars, credits, currentLevelData.CanisterID);
+        var outcome = new QuestOutcome(results, userAnswers, levelSlimeIcon, userSlimeIcon, level, stars, credits, currentLevelData.CanisterID)
+        {
+            ContinueText = lastQuestStartSource == QuestStartSource.Replay ? "Close" : "Continue",
+        };
         GameUtils.DelayedFrameActionInvoke(this, () => ShowSummaryScreen(outcome), 4);
         if (questMode == SummaryMode.FailIfAnyWrong && results.LevelName != RIGHT) return;
         PromoteLevelAndUnlockRewards();

@@ -1,6 +1,5 @@
 using Wubbix.Collections;
 using Wubbix.Pet;
-using Wubbix.Slime;
 
 namespace Wubbix.Challenges;
 
@@ -54,9 +53,7 @@ public sealed partial class QuestManager
         SetState(State.Inactive);
         // A step that still runs gives back what it has bent, before the pet returns.
         StopRoutines();
-        Slimer.Bowl.Active = false;
-        Kitchen.Close();
-        Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
+        LeaveBowl();
         Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         Economics.Instance.AddCredits(0, "other", showAnimation: true);
         AppManager.UpdateBanner();

@@ -1,5 +1,3 @@
-using Wubbix.Slime;
-
 namespace Wubbix.Challenges;
 
 /// <summary>The player looks at the target, plays with it, and goes to work.</summary>
@@ -59,11 +57,7 @@ public sealed partial class QuestManager
         levelSlimeIcon?.Dispose();
         levelSlimeIcon = Slimer.TakeIcon();
         foreach (var jar in panel.TargetJars) jar.Set(levelSlimeIcon, currentLevelData.LevelName, currentLevelData.CanisterID);
-        Slimer.Bowl.Active = true;
-        Kitchen.Open(Kitchen.Place.Show);
-        Slimer.SetViewMode(Slimer.SlimeViewMode.QuestBowl);
-        LookAtBowl(RiseWhileChoosing);
-        Slimer.DisableSlimeGraphics();
+        EnterBowl();
         ShowProtoSelection();
     }
 }

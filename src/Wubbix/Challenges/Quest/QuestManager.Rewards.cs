@@ -1,5 +1,6 @@
 using Wubbix.Collections;
 using Wubbix.Gallery;
+using Wubbix.Pet;
 
 namespace Wubbix.Challenges;
 
@@ -44,8 +45,8 @@ public sealed partial class QuestManager
             // The old one goes only when the new one is safe.
             Slimer.InitSlimeAndSave(createUUID: false, isLocal: true, isQuest: true, $"{saveLevelIndex:D5}={starRating:D2}_");
             if (before is not { } old || old.Name == Slimer.SlimeName) return;
+            WubbixManager.OnSlimeRenewed(old.Name, Slimer.SlimeName);
             Slimer.DeleteSlime(old);
-            gallery.CreateSlimeList();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -1,5 +1,6 @@
 using Wubbix.Ads;
 using Wubbix.Pet;
+using Wubbix.Slime;
 
 namespace Wubbix.Challenges;
 
@@ -84,7 +85,7 @@ public sealed partial class QuestManager
     {
         SetState(State.Preview);
         panel.Snapshot.Hide();
-        Wubbix.Slime.Slimer.SetFrameRate(isGUIMode: false);
+        Slimer.SetFrameRate(isGUIMode: false);
         Slimer.EnableSlimeGraphics();
         PreviewAnswer();
         panel.Preview.LevelName = currentLevelData.LevelName;

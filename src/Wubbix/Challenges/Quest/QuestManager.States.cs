@@ -58,10 +58,25 @@ public sealed partial class QuestManager
     private void MoveCamera()
     {
         moveCamera = null;
-        if (!IsActive) return;
-        bool seesBowl = state is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect
-            || (state is State.ProtoStir or State.ColorStir or State.ChildrenStir);
-        if (seesBowl) LookAtBowl(RiseWhileChoosing, CameraSeconds);
+        if (state is >= State.ProtoSelect and <= State.ChildrenStir) LookAtBowl(RiseWhileChoosing, CameraSeconds);
+    }
+
+    /// <summary>It is still empty.</summary>
+    private void EnterBowl()
+    {
+        Slimer.Bowl.Active = true;
+        Kitchen.Open(Kitchen.Place.Show);
+        Slimer.SetViewMode(Slimer.SlimeViewMode.QuestBowl);
+        LookAtBowl(RiseWhileChoosing);
+        Slimer.DisableSlimeGraphics();
+    }
+
+    /// <summary>The slime spreads over the whole screen.</summary>
+    private void LeaveBowl()
+    {
+        Slimer.Bowl.Active = false;
+        Kitchen.Close();
+        Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
     }
 
     /// <param name="rise">Makes room below.</param>

@@ -12,9 +12,7 @@ public sealed partial class QuestManager
     public void PreviewAnswer()
     {
         previewPlayed = false;
-        Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
-        Slimer.Bowl.Active = false;
-        Kitchen.Close();
+        LeaveBowl();
         recipeData = new() { Proto = currentLevelData.ProtoAnswer, Color = currentLevelData.ProtoColorAnswer };
         var proto = CreateData.Instance.AllProtos[currentLevelData.ProtoAnswer];
         Slimer.ChangeSlime(proto.Name, SlimeInitOverrides.Fresh(AnswerColor(proto)));
@@ -30,7 +28,7 @@ public sealed partial class QuestManager
     private void AddDeco(string name, string colorName)
     {
         if (name == ChallengeData.NONE) return;
-        var data = SlimeStorage.GetSlimeData(name);
+        var data = SlimeStorage.GetDecoration(name);
         Slimer.CurrentDecoIndex = Slimer.DecoData.Count;
         data.ApplyChildren(Slimer, reset: false);
         SlimeCreator.ChangePhysicsSpeedByChild(Slimer, data);

@@ -83,7 +83,11 @@ public sealed partial class QuestManager : Component, IUpdated
         Stage.Fingers.Up += OnFingerUp;
     }
 
-    protected override void OnStart() => panel.Corners.IsMusicOn = IsMusicOn;
+    protected override void OnStart()
+    {
+        QuestData.Instance.VerifyLevels();
+        panel.Corners.IsMusicOn = IsMusicOn;
+    }
 
     /// <summary>A window that is closed in the middle leaves nothing behind.</summary>
     protected override void OnDisable() => state = State.Inactive;

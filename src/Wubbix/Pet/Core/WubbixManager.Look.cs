@@ -83,6 +83,12 @@ public sealed partial class WubbixManager
         MatchFaceToSlime();
     }
 
+    /// <summary>A pet that has become a slime stays so when the slime is kept under another name.</summary>
+    public static void OnSlimeRenewed(string before, string now)
+    {
+        if (CurrentSlime == before) CurrentSlime = now;
+    }
+
     /// <summary>Gives the face its eyes and whatever the pet wears on it.</summary>
     public void LoadSavedPet()
     {

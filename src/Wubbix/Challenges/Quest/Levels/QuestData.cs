@@ -5,21 +5,14 @@ namespace Wubbix.Challenges;
 /// <summary>All levels of the recipe quest. The last one is never played: its slime is the picture of the quest's end.</summary>
 public sealed class QuestData
 {
-    public const string FORMAT_VERSION = "1.0.0";
-
     private const string READ_FILE_NAME = "data/quests.json";
 
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip };
 
-    public QuestData()
-    {
-        Levels = JsonSerializer.Deserialize<QuestDataContainer>(Stage.Current.Assets.ReadText(READ_FILE_NAME), Format)!.Challenges;
-        VerifyLevels();
-    }
-
     public static QuestData Instance => Stage.Current.One<QuestData>();
 
-    public List<ChallengeData> Levels { get; }
+    public List<ChallengeData> Levels { get; } =
+        JsonSerializer.Deserialize<QuestDataContainer>(Stage.Current.Assets.ReadText(READ_FILE_NAME), Format)!.Challenges;
 
     /// <summary>Whether the answer to a step has been revealed for good.</summary>
     public static bool ReadHint(int level, string element) => Stage.Current.Preferences.GetInt(HintKey(level, element)) > 0;

@@ -10,5 +10,8 @@ namespace Wubbix.Challenges;
 /// <param name="Credits">Have been paid already.</param>
 public sealed record QuestOutcome(ChallengeData Results, ChallengeData Answers, SKImage? LevelIcon, SKImage? UserIcon, int LevelIndex, int Stars, int Credits, string LevelCanister)
 {
+    /// <summary>What the button says that leads on.</summary>
+    public string ContinueText { get; init; } = "Continue";
+
     public bool IsSuccess => Results.LevelName == QuestManager.RIGHT;
 }

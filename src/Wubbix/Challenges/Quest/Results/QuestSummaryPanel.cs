@@ -13,7 +13,6 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
     private static readonly Choreography SheetMoves = new Choreography().Start(IDLE, new Clip().Y(0, 0)).On(IDLE, new Clip().Y(0, 0), "Back").On(SHRINK, new Clip().Y(.4f, -900, EaseFunc.QuadraticEaseIn));
     private static readonly Choreography ButtonMoves = new Choreography().Start(IDLE, new Clip().Y(0, 0)).On(IDLE, new Clip().Y(0, 0), "Back").On(DOWN, new Clip().Y(.3f, -30, Ease.Soft));
 
-    private readonly QuestManager quest;
     private readonly ResultSheet sheet = new();
     private readonly Lineup lineup;
     private readonly Animator shrinkingPanel = new(SheetMoves), buttonsPanel = new(ButtonMoves);
@@ -23,7 +22,6 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
 
     public QuestSummaryPanel(QuestManager quest)
     {
-        this.quest = quest;
         lineup = new(OnRevealed);
         continueButton = PaperButton.Primary("QuestContinueButton", ResultSheet.At(300, 640, 290, 90), "Continue", () => quest.OnPlayContinue(outcome.LevelIndex + 1));
         solveButton = PaperButton.Video("SolveButton", Rect.Centre(264, 90), "Show me", quest.ShowSolutionTap).Hidden();
@@ -47,6 +45,7 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
         buttonsPanel.Fire(IDLE);
         sheet.Reset(outcome);
         continueButton.Active = failPanel.Active = false;
+        continueButton.GetBelow<Label>()!.Text = outcome.ContinueText;
         List<LineupData> steps = [.. sheet.Analyse(outcome).Select(static part => new LineupData(part.Row, part.IsRight ? ResultChip.RIGHT : ResultChip.WRONG) { Sound = part.IsRight ? "ItemOk" : "ItemFail" })];
         steps.Add(new(outcome.IsSuccess ? sheet.Success : sheet.Fail, Delay: 0) { Then = Announce });
         steps.Add(new(outcome.IsSuccess ? continueButton : failPanel) { Sound = outcome.IsSuccess ? "LevelWin" : "LevelLose" });
@@ -85,7 +84,7 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
     {
         if (AppManager.IsBusyPanelOn || Clock.RealTime - lastRewardedCheckTime <= SolveCheckSeconds) return;
         lastRewardedCheckTime = Clock.RealTime;
-        solveButton.Active = !IAPManager.NoAds && quest.rewardedMode >= QuestManager.RewardedMode.Solve
+        solveButton.Active = !IAPManager.NoAds && QuestManager.CurrentRewardedMode >= QuestManager.RewardedMode.Solve
             && QuestManager.CurrentLevelIndex >= QuestManager.FIRST_LEVEL_WITH_HELP && AdManager.IsAvailable(AdFlow.QuestSolve);
     }
 }

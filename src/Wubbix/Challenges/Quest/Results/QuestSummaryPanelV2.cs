@@ -30,6 +30,7 @@ internal sealed class QuestSummaryPanelV2 : Component, QuestSummary, IUpdated
         sheet.Reset(outcome);
         sheet.Canisters.Active = buttonsPanel.Active = false;
         retryButton.Active = outcome.Stars < 3;
+        continueButton.GetBelow<Label>()!.Text = outcome.ContinueText;
         List<LineupData> steps = [new(sheet.Canisters, Delay: DelayBeforeCanisters)];
         steps.AddRange(sheet.Analyse(outcome).Select(static part => new LineupData(part.Row, part.IsRight ? ResultChip.RIGHT : ResultChip.WRONG, DelayBreakdown)));
         if (outcome.Stars > 0) steps.Add(new(sheet.Stars, ResultStars.STAR + outcome.Stars, DelayBeforeStars));

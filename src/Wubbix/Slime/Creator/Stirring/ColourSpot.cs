@@ -11,13 +11,11 @@ internal sealed class ColourSpot
     // How often the spot would fit across the slime: while it falls, when it has landed, when it covers everything.
     private const float Far = 20, Landed = 4, Spread = .6f;
 
-    private readonly Slimer slimer;
     private readonly SlimeMaterial material = Stage.Current.One<SlimeLooks>().Material("Spot")!;
 
     /// <param name="feel">Of the slime before it is stirred.</param>
     public ColourSpot(Slimer slimer, SlimeFeel feel, SKColor colour)
     {
-        this.slimer = slimer;
         (material.Color, material.AlphaFactor) = (colour, Opacity);
         Place(Far);
         slimer.Materials = [slimer.Material, material];
@@ -35,8 +33,6 @@ internal sealed class ColourSpot
     }
 
     public void Vanish(float share) => material.AlphaFactor = FullOpacity * (1 - Math.Clamp(GameUtils.EaseSigmoid(share, 8, .3f), 0, 1));
-
-    public void Remove() => slimer.Material = slimer.Material;
 
     private void Place(float repeats) => (material.TxScale, material.TxOffset) = (new Vector2(repeats), new Vector2((1 - repeats) / 2));
 }
