@@ -47,6 +47,7 @@ public sealed partial class QuestManager
         if (questMode == SummaryMode.FailIfAnyWrong && results.LevelName != RIGHT) return;
         PromoteLevelAndUnlockRewards();
         SaveQuestSlime(level + 1, stars * 10);
+        PrepareBodies(level + 1);
     }
 
     /// <summary>Compares what was taken with what is in the target.</summary>

@@ -42,10 +42,12 @@ public sealed partial class QuestManager
         questMode = GetSummaryMode();
         levelMistakes.Clear();
         PopulateButtons();
+        Image.PrepareBelow(panel.Node);
         panel.HintConfirm.Node.Active = false;
         HideHintButton();
         StirDurationFactor = FirebaseHelper.GetFloat("StirDurationFactorQuest", StirDurationFactor);
         stirring.IsAutomatic = FirebaseHelper.GetInt("StirAutoQuest", 1) == 1;
+        PrepareBodies(level == SAVED_LEVEL ? Stage.Preferences.GetInt(CURRENT_LEVEL_KEY) : level);
         AppManager.BusyPanelShow(false);
         if (IsComplete || skipAd || !Economics.Instance.IsEnergyForQuestAvailable() || !AdManager.ShowIfAvailable(AdFlow.Quest, Begin)) Begin();
 
@@ -55,6 +57,13 @@ public sealed partial class QuestManager
             if (WubbixManager.Instance is { } pet && !IsActive) pet.LendBody("Quest", () => StartLevelAfterAd(from, showSplash, level));
             else StartLevelAfterAd(from, showSplash, level);
         }
+    }
+
+    /// <summary>The target, and whatever else may be poured.</summary>
+    private void PrepareBodies(int level)
+    {
+        var data = Levels[Math.Clamp(level, 0, Levels.Count - 1)];
+        Stage.One<SlimeLooks>().PaintAhead([data.ProtoAnswer, .. data.ProtoOptions]);
     }
 
     private void StartLevelAfterAd(QuestStartSource from, bool showSplash, int level)

@@ -35,13 +35,8 @@ public sealed partial class WubbixManager
     /// <summary>False for a pet that nobody has dressed yet.</summary>
     public static bool HasLook => Stage.Current.Preferences.Has(LOOK_KEY + "proto");
 
-    /// <summary>Reads the pet's body and paints its texture on a worker thread: <see cref="LoadSavedSlime"/> will want them soon.</summary>
-    public static void PrepareSavedSlime()
-    {
-        var looks = Stage.Current.One<SlimeLooks>();
-        string body = CurrentSlime.Length > 0 ? CurrentSlime : CurrentProto;
-        Task.Run(() => looks.PaintAhead(SlimeStorage.GetSlimeData(body).SlimeMat1?.MainTx));
-    }
+    /// <summary><see cref="LoadSavedSlime"/> will want it soon.</summary>
+    public static void PrepareSavedSlime() => Stage.Current.One<SlimeLooks>().PaintAhead(CurrentSlime.Length > 0 ? CurrentSlime : CurrentProto);
 
     /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
     /// <param name="previewProto">A body to try on, which keeps the decorations; empty for the pet's own.</param>

@@ -50,8 +50,11 @@ public sealed class SlimeLooks
             : texture?.Resize(new SKSizeI(texture.Width / LowShare, texture.Height / LowShare), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    /// <summary>For worker threads.</summary>
-    public void PaintAhead(string? name) => Painted(name ?? "");
+    /// <summary>Reads slimes and paints their textures on a worker thread: somebody will want them soon.</summary>
+    public void PaintAhead(params string[] slimes) => Task.Run(() =>
+    {
+        foreach (string slime in slimes) Painted(SlimeStorage.GetSlimeData(slime).SlimeMat1?.MainTx ?? "");
+    });
 
     public GlassLight[]? Reflection(string name) => book.Reflections.GetValueOrDefault(name);
 
