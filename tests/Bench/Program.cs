@@ -14,6 +14,7 @@ if (args is ["sounds", var folder, .. var names])
     ("body", SoftBody.Measure),
     ("slime", SlimeFrame.Measure),
     ("minigames", MinigameFrames.Measure),
+    ("gallery", GalleryFrames.Measure),
     ("start", GameStart.Measure),
 ];
 using var screen = new VirtualScreen();

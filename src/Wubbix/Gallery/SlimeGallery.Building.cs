@@ -23,9 +23,12 @@ public sealed partial class SlimeGallery
     private static readonly PaperStyle SheetPaper = new(static sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(new SKColor(0xFFFFE8CC)) { Edge = 8 }.Floating(4)));
 
-    private readonly Dictionary<Group, GalleryPage> pages = Groups.ToDictionary(group => group, static group => group == Group.Album
-        ? GalleryPage.Build(group, CardRow.Build, inset: IndexHeight)
-        : GalleryPage.Build(group, GallerySlimeRow.Build, inset: 0));
+    private readonly Dictionary<Group, GalleryPage> pages = Groups.ToDictionary(group => group, static group => group switch
+    {
+        Group.Album => GalleryPage.Build(group, CardRow.Build, inset: IndexHeight),
+        Group.Premade => GalleryPage.Build(group, GallerySlimeRow.Build, inset: PremadeButtonsHeight),
+        _ => GalleryPage.Build(group, GallerySlimeRow.Build, inset: 0),
+    });
 
     private readonly Node sheet = new("SheetWithTabs", Rect.Fill()), paper, pagerNode;
     private readonly Node pagesNode = new("GridItems", Rect.Fill().PivotAt(0, .5f));
@@ -41,6 +44,7 @@ public sealed partial class SlimeGallery
         albumIndex = BuildAlbumIndex();
         questIntro = BuildQuestIntro();
         pages[Group.Quest].Node.Add(questIntro);
+        pages[Group.Premade].Node.Add(premadeButtons);
         FillFunPage();
         FillStorePage();
 
@@ -85,6 +89,7 @@ public sealed partial class SlimeGallery
         albumIndex.Node.Rect!.Position = new(0, -SheetTop - IndexHeight + 74 * album);
         albumIndex.Node.Active = album > 0;
         if (album > 0) SelectIndex();
+        if (pages[Group.Premade].Look.Opacity > 0) MarkPremadeGroup();
     }
 
     protected override void OnCreate()

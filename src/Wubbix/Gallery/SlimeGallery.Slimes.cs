@@ -8,31 +8,33 @@ public sealed partial class SlimeGallery
 {
     private const string Mine = "My Slimes", Gifts = "Gifts from Friends", Recipes = "Zo-Zo's Slimes";
 
+    private const float PremadeButtonsHeight = 72;
+
     /// <summary>The bows on gifts reach up to the heading.</summary>
     private const float RoomForBows = 18;
 
-    private readonly Dictionary<string, Node> premadeHeaders = [];
+    private static readonly PaperStyle GroupPaper = BuildGroupPaper(Palette.Cream, Palette.Sand), ChosenGroupPaper = BuildGroupPaper(Palette.Marigold, Palette.DeepMarigold);
+
+    private readonly List<(Node Sign, Paper Face)> premadeHeaders = [];
+    private readonly Node premadeButtons = new("Layout", Rect.Top(PremadeButtonsHeight)) { new Row(10) { Align = new(.5f, .3f) } };
 
     /// <summary>Fills the pages with the slimes that there are now.</summary>
     public void CreateSlimeList()
     {
         isListKnown = true;
         foreach (var group in (Group[])[Group.User, Group.Quest, Group.Premade]) pages[group].List.Clear();
-        GalleryPage? page = null;
-        GallerySlimeRowData? row = null;
-        foreach (string line in SlimeGalleryBasic.Instance.Lines)
+        premadeHeaders.Clear();
+        premadeButtons.DestroyChildren();
+        foreach (var shelf in SlimeGalleryBasic.Instance.Shelves)
         {
-            if (line.StartsWith('#')) continue;
-            if (line.EndsWith(SlimeGalleryBasic.Hidden)) continue;
-            if (line.StartsWith('!'))
+            if (shelf.IsHidden) continue;
+            var list = pages[GroupOf(shelf.Title)].List;
+            var row = AddHeader(list, shelf);
+            foreach (var slime in shelf.Slimes)
             {
-                string[] header = line[1..].Split(';');
-                page = pages[GroupOf(header[0])];
-                row = AddHeader(page, header[0], header[1]);
-                continue;
+                if (row is null or { Elements.Count: GallerySlimeRow.Places }) list.AddDynamicItem(row = new());
+                row.Elements.Add(slime);
             }
-            if (row is null or { Elements.Count: GallerySlimeRow.Places }) page!.List.AddDynamicItem(row = new());
-            row.Elements.Add(SlimeGalleryBasic.ReadLine(line));
         }
     }
 
@@ -44,16 +46,36 @@ public sealed partial class SlimeGallery
     };
 
     /// <returns>The row that the next slime goes to, if it has begun already.</returns>
-    private GallerySlimeRowData? AddHeader(GalleryPage page, string title, string icon)
+    private GallerySlimeRowData? AddHeader(FastScroller list, SlimeShelf shelf)
     {
-        var sign = GallerySign.Build(title, icon, title == Gifts ? RoomForBows : 0);
-        page.List.AddStaticItem(sign);
-        if (GroupOf(title) == Group.Premade) premadeHeaders[title] = sign;
-        if (title is not (Mine or Recipes)) return null;
-        page.List.AddStaticItem(title == Mine ? BuildCreateButton() : BuildQuestButton());
+        var sign = GallerySign.Build(shelf.Title, shelf.Icon, shelf.Title == Gifts ? RoomForBows : 0);
+        list.AddStaticItem(sign);
+        if (GroupOf(shelf.Title) == Group.Premade) AddPremadeButton(shelf, sign);
+        if (shelf.Title is not (Mine or Recipes)) return null;
+        list.AddStaticItem(shelf.Title == Mine ? BuildCreateButton() : BuildQuestButton());
         var row = new GallerySlimeRowData { Elements = { null } };
-        page.List.AddDynamicItem(row);
+        list.AddDynamicItem(row);
         return row;
+    }
+
+    /// <summary>In the row above the built-in slimes that jumps to their groups.</summary>
+    private void AddPremadeButton(SlimeShelf shelf, Node sign)
+    {
+        var face = new Paper(GroupPaper);
+        premadeHeaders.Add((sign, face));
+        premadeButtons.Add(new Node("Group." + shelf.Title, Rect.Centre(122, 50))
+        {
+            face, new Button(() => pages[Group.Premade].ScrollTo(sign)), new ButtonSound(),
+            new Node("Icon", Rect.Left(40, 40).Shift(3, 2)) { new Image(shelf.Icon) },
+            new Node("Text", Rect.Fill(42, 0, 7, 5)) { new Label(shelf.Title, new TextStyle(12) { Weight = 140, SmallestSize = 8 }) },
+        });
+    }
+
+    private void MarkPremadeGroup()
+    {
+        float top = pages[Group.Premade].Top;
+        int inView = Math.Max(0, premadeHeaders.FindLastIndex(header => -header.Sign.Rect!.Position.Y <= top + GallerySign.Height));
+        for (int i = 0; i < premadeHeaders.Count; i++) premadeHeaders[i].Face.Style = i == inView ? ChosenGroupPaper : GroupPaper;
     }
 
     private static Node BuildCreateButton() => BuildShelfButton("CreateButton", "New slime", static () => WubbixManager.Instance?.OpenCreator(),
@@ -87,4 +109,7 @@ public sealed partial class SlimeGallery
         isListKnown = false;
         if (Node.ActiveInScene) CreateSlimeList();
     }
+
+    private static PaperStyle BuildGroupPaper(SkiaSharp.SKColor face, SkiaSharp.SKColor shade) =>
+        new(sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 22), new Cut(face, shade) { Edge = 4, Thickness = 5 }));
 }

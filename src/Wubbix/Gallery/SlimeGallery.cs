@@ -39,17 +39,30 @@ public sealed partial class SlimeGallery : Component, IUpdated
         WubbixManager.Instance?.ShowJelly("Gallery", MakeRoom, Show);
         Slimer.SetFrameRate(isGUIMode: true);
         Node.Active = true;
-        if (!isListKnown) CreateSlimeList();
         pager.Initialize();
-        CreateAlbum();
-        foreach (var page in pages.Values) page.List.Refresh();
-        ShowQuestLevel();
-        RefreshStore();
+        FillPages();
         AppManager.AnalyticsEvent("GalleryShow");
         Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true, showBg: false, showAboutAndMissions: false);
         ChangeGroup(ActiveGroup, changeContentScroller: false);
         pager.SetNewScreenImmediate(PageOf(ActiveGroup));
         if (showBanner) AdManager.ShowIfAvailable(AdFlow.BannerGallery);
+    }
+
+    /// <summary>Has everything drawn beside the frames, so that the gallery opens at once.</summary>
+    public void Prepare()
+    {
+        if (Node.Active) return;
+        FillPages();
+        Image.PrepareBelow(Node);
+    }
+
+    private void FillPages()
+    {
+        if (!isListKnown) CreateSlimeList();
+        CreateAlbum();
+        foreach (var page in pages.Values) page.List.Refresh();
+        ShowQuestLevel();
+        RefreshStore();
     }
 
     public void Hide()

@@ -8,10 +8,9 @@ namespace Wubbix.Gallery;
 public sealed class SlimeGalleryBasic
 {
     private const string BuiltIn = "SlimeList.txt";
-    private const char Header = '!', Comment = '#';
 
-    /// <summary>At the end of a line: a slime that no shelf shows.</summary>
-    public const char Hidden = '&';
+    // What lines begin with, and the end of those that no shelf shows.
+    private const char Header = '!', Comment = '#', Hidden = '&';
 
     private readonly Dictionary<string, SlimeUIElement> nameToSlimeDict = [];
     private readonly Dictionary<string, SlimeUIElement> uuidToSlimeDict = [];
@@ -21,9 +20,9 @@ public sealed class SlimeGalleryBasic
 
     public static SlimeGalleryBasic Instance => Stage.Current.One<SlimeGalleryBasic>();
 
-    /// <summary>Headers ("!title;icon") and slimes ("name;cost;canister") in the order of the shelves.</summary>
-    public List<string> Lines { get; } = [];
+    public List<SlimeShelf> Shelves { get; } = [];
 
+    /// <summary>Those of all shelves.</summary>
     public List<SlimeUIElement> SlimeListElems { get; } = [];
 
     /// <summary>The player can give hearts.</summary>
@@ -36,14 +35,15 @@ public sealed class SlimeGalleryBasic
     public void CreateSlimeList()
     {
         IsLikeEnabled = FirebaseHelper.GetBool("GalleryLikeEnabled", false);
-        Lines.Clear();
+        Shelves.Clear();
         SlimeListElems.Clear();
         nameToSlimeDict.Clear();
         uuidToSlimeDict.Clear();
-        AddUserLines();
-        AddBuiltInLines();
-        foreach (string line in Lines)
-            if (line.TrimStart() is not [Header or Comment, ..]) Add(ReadLine(line));
+        foreach (string line in UserLines().Concat(BuiltInLines()))
+        {
+            if (line.TrimStart() is [Header, ..]) Shelves.Add(ReadHeader(line));
+            else if (line.TrimStart() is not [Comment, ..]) Add(ReadLine(line));
+        }
         Changed?.Invoke();
     }
 
@@ -93,41 +93,47 @@ public sealed class SlimeGalleryBasic
 
     private void Add(SlimeUIElement element)
     {
+        Shelves[^1].Slimes.Add(element);
         SlimeListElems.Add(element);
         nameToSlimeDict[element.Name] = element;
         if (element.Uuid.Length > 0) uuidToSlimeDict[element.Uuid] = element;
     }
 
-    private void AddUserLines()
+    /// <summary>Headers ("!title;icon") and slimes ("name;cost;canister") in the order of the shelves.</summary>
+    private static IEnumerable<string> UserLines()
     {
         List<string> own = [], gifts = [], quests = [];
         foreach (string name in GameUtils.GetFileList(SlimeStorage.GetPersistentFilePath(), ["slm"], sortMode: -1).Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal))
             if (SlimeUIElement.ParseName(name, out _, out _, out bool isLocal, out bool isQuest, out _, out _))
                 (isLocal ? isQuest ? quests : own : gifts).Add(name);
         quests.Reverse();
-        Lines.AddRange(["!My Slimes;icons/slime-jar", .. own]);
-        if (gifts.Count > 0) Lines.AddRange(["!Gifts from Friends;prizes/gift", .. gifts]);
-        Lines.AddRange(["!Zo-Zo's Slimes;icons/mixing-bowl", .. quests]);
+        if (gifts.Count > 0) gifts.Insert(0, "!Gifts from Friends;prizes/gift");
+        return ["!My Slimes;icons/slime-jar", .. own, .. gifts, "!Zo-Zo's Slimes;icons/mixing-bowl", .. quests];
     }
 
     /// <summary>Slimes for special modes come last and are never shown.</summary>
-    private void AddBuiltInLines()
+    private static IEnumerable<string> BuiltInLines()
     {
         var file = GameUtils.ReadFromFile(Stage.Current.Assets.PathTo(BuiltIn));
         if (!file.IsSuccess) Log.Error($"The built-in slimes can't be listed: {file.Error}");
         string[] lines = file.Text.Split(["\r\n", "\n"], StringSplitOptions.RemoveEmptyEntries);
         string[] hidden = [.. lines.Where(SlimeStorage.IsSlimeInternal).Order(StringComparer.Ordinal)];
-        Lines.AddRange(lines.Except(hidden));
-        if (hidden.Length > 0) Lines.AddRange(["!Hidden - Development;icons/slime-jar&", .. hidden.Select(line => line + Hidden)]);
+        return [.. lines.Except(hidden), "!Hidden - Development;icons/slime-jar&", .. hidden];
     }
 
-    public static SlimeUIElement ReadLine(string line)
+    private static SlimeShelf ReadHeader(string line)
+    {
+        string[] fields = line.Replace(Header.ToString(), "").Replace(Hidden.ToString(), "").Split(';', StringSplitOptions.TrimEntries);
+        return new(fields[0], fields.ElementAtOrDefault(1) ?? "", line.EndsWith(Hidden));
+    }
+
+    private static SlimeUIElement ReadLine(string line)
     {
         string[] fields = line.Replace(Hidden.ToString(), "").Split(';');
         string name = Path.GetFileName(fields[0].Trim());
         if (name.EndsWith(".slm", StringComparison.Ordinal)) name = name[..^4];
         int cost = fields.Length > 1 && fields[1].Trim().Length > 0 ? int.Parse(fields[1], CultureInfo.InvariantCulture) : 0;
-        return new SlimeUIElement(name, cost, canister: fields.ElementAtOrDefault(2) ?? "", isDeletionAllowed: File.Exists(SlimeStorage.GetPersistentFname(name)));
+        return new SlimeUIElement(name, cost, canister: fields.ElementAtOrDefault(2) ?? "", isDeletionAllowed: name.StartsWith(SlimeStorage.UserSlimePrefix, StringComparison.Ordinal));
     }
 
     private static SKImage? LoadImage(string name)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Gallery;
 
 /// <summary>Shows a slime in its jar. Until the picture is ready there is an empty jar with three dots.</summary>
-public sealed class JarView : Component, IDrawn
+public sealed class JarView : Component, IPrinted
 {
     /// <summary>Of a jar on a shelf.</summary>
     public const float Width = 187, Height = Width * JarPrinter.Height / JarPrinter.Width;

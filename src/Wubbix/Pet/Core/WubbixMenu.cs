@@ -1,10 +1,12 @@
+using Wubbix.Gallery;
+
 namespace Wubbix.Pet;
 
 /// <summary>Holds everything that lies over the pet in its rooms, and sets it up.</summary>
 public sealed class WubbixMenu : Component
 {
     /// <summary>Seconds after the start: the pet comes first, the rooms round it later.</summary>
-    private const float FirstPictures = 1;
+    private const float FirstPictures = 1, GalleryPictures = 4;
 
     private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { new ResizeBySafeAreaBottom { ResizeBottom = true }, GamesMenu.Build().Hidden(), PetIDHandler.Build() };
 
@@ -48,5 +50,6 @@ public sealed class WubbixMenu : Component
         foreach (var room in (RoomMenu[])[.. Node.GetAllBelow<RoomMenu>(), .. covers.GetAllBelow<RoomMenu>()]) room.Init();
         FloatingOffersPanel.Instance?.Init();
         GameUtils.DelayedActionInvoke(this, () => Image.PrepareBelow(Node), FirstPictures);
+        GameUtils.DelayedActionInvoke(this, static () => SlimeGallery.Instance?.Prepare(), GalleryPictures);
     }
 }
