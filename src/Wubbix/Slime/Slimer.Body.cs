@@ -18,6 +18,13 @@ public partial class Slimer
     // A vertex this far from the sheet's middle has run away for good.
     private const float RunawayDistance = 10 * XSize;
 
+    // Seconds after the last touch until the body is led back to its shape, and until that has its full strength.
+    private const float RestBegins = .4f, RestSwells = 1;
+    private const float RestPerFrame = .07f;
+
+    // Share of the way in one frame.
+    private const float Unfolding = .5f;
+
     private static readonly (int X, int Y, float Strength)[] ConstraintTargets =
         [(1, 0, 1), (0, 1, 1), (1, 1, 1), (2, 0, .7f), (0, 2, .7f), (2, 2, .7f)];
 
@@ -44,6 +51,7 @@ public partial class Slimer
     private Vector3[] prevPos = [];
     private float currentPhysicsSpeed = 1;
     private bool isRunawayLogged;
+    private float untouched;
 
     public static int Vi(int x, int y) => x + y * XMax;
 
@@ -160,6 +168,8 @@ public partial class Slimer
         prevPos.CopyTo(NewPos, 0);
         Integrate();
         ApplyMaterialStretch();
+        Unfold();
+        ComeToRest();
         CatchRunaways();
     }
 
@@ -229,6 +239,44 @@ public partial class Slimer
         {
             position.X += pull.X;
             position.Y += pull.Y;
+        }
+    }
+
+    /// <summary>Layers that lie over each other would be drawn with teeth: whatever has turned over goes between its neighbours.</summary>
+    private void Unfold()
+    {
+        for (int y = 1; y < YMax - 1; y++)
+        for (int x = 1; x < XMax - 1; x++)
+        {
+            int v = Vi(x, y);
+            if (VecData[v].IsBubble || !IsTurnedOver(v)) continue;
+            var middle = (NewPos[v - 1] + NewPos[v + 1] + NewPos[v - XMax] + NewPos[v + XMax]) / 4;
+            NewPos[v] = Vector3.Lerp(NewPos[v], middle, Unfolding);
+            VecData[v].Velocity *= 1 - Unfolding;
+        }
+    }
+
+    /// <summary>Whether one of the corners that meet in a vertex is seen from behind.</summary>
+    private bool IsTurnedOver(int v)
+    {
+        var (here, left, right, below, above) = (NewPos[v], NewPos[v - 1], NewPos[v + 1], NewPos[v - XMax], NewPos[v + XMax]);
+        return IsFolded(here, above, right) || IsFolded(here, left, above) || IsFolded(here, below, left) || IsFolded(here, right, below);
+    }
+
+    /// <summary>Thick slimes would keep their folds for half a minute, and thin ones slosh as long: once let go, every body finds its shape again.</summary>
+    private void ComeToRest()
+    {
+        untouched = isTouched ? 0 : untouched + Clock.Delta;
+        if (untouched < RestBegins) return;
+        float share = RestPerFrame * MathF.Min((untouched - RestBegins) / RestSwells, 1);
+        for (int v = 0; v < VertexCount; v++)
+        {
+            ref var vertex = ref VecData[v];
+            if (vertex.IsCurrentlyFixed) continue;
+            vertex.Velocity *= 1 - share;
+            ref var position = ref NewPos[v];
+            position.X += share * (OrigPos[v].X - position.X);
+            position.Y += share * (OrigPos[v].Y - position.Y);
         }
     }
 

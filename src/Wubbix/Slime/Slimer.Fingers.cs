@@ -13,6 +13,9 @@ public partial class Slimer
     private Finger? simulatedFinger;
     private Vector3 latestFingerPos;
 
+    // By a real finger or a simulated one, in this frame.
+    private bool isTouched;
+
     /// <summary>Some touching finger moves in this frame.</summary>
     public bool InDrag { get; private set; }
 
@@ -51,7 +54,7 @@ public partial class Slimer
         IsFingerActive = IsFingerTouching = false;
     }
 
-    private void ForgetFingers() => InDrag = IsFingerActive = IsFingerTouching = false;
+    private void ForgetFingers() => InDrag = IsFingerActive = IsFingerTouching = isTouched = false;
 
     private void FeelFingers()
     {
@@ -76,6 +79,7 @@ public partial class Slimer
         var to = ToSlime(finger.Position);
         float length = Vector3.Distance(from, to);
         latestFingerPos = to;
+        isTouched = true;
         FingerFelt?.Invoke(to, order);
         AnswerTouch(finger, length);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Tests.Slime;
@@ -143,6 +144,26 @@ public sealed class SlimerTests : IDisposable
         slimer.NewPos.Where((_, v) => slimer.VecData[v].IsPermanentlyFixed);
 
     private float FarthestFromRest() => slimer.NewPos.Zip(slimer.OrigPos, Vector3.Distance).Max();
+
+    [Fact]
+    public void EveryBodyFindsItsShapeFourSecondsAfterTheWildestStirring()
+    {
+        foreach (var body in CreateData.Instance.Protos)
+        {
+            slimer.ChangeSlime(body.Name);
+            slimer.BubbleFrequency = 0; // bubbles never rest
+            Press(2, 0);
+            for (int i = 0; i < 60; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i / 6f);
+                MoveTo(2 * cos, 2 * sin);
+            }
+            Lift(0, 0);
+            host.StepSeconds(4);
+            float astray = slimer.NewPos.Zip(slimer.OrigPos, static (now, rest) => new Vector2(now.X - rest.X, now.Y - rest.Y).Length()).Max();
+            Assert.True(astray < .15f, $"{body.ButtonLabel} is still {astray} away from rest.");
+        }
+    }
 
     private void Press(float x, float y)
     {
