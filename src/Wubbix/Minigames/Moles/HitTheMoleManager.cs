@@ -1,24 +1,96 @@
+using Wubbix.Ads;
+
 namespace Wubbix.Minigames;
 
-/// <summary>The days on which moles live in the pet.</summary>
-public sealed partial class HitTheMoleManager
+/// <summary>The moles' game: no rounds, but only so many hits an hour. Whoever runs out may get more for a video, and plays on.</summary>
+public sealed partial class HitTheMoleManager : GameManagerBase
 {
-    public static HitTheMoleManager Instance => Stage.Current.One<HitTheMoleManager>();
+    private const float CoinsPerCrown = 50;
 
-    public static bool IsActive => false;
+    /// <summary>Seconds from the last hit to the result.</summary>
+    private const float GameOverDelay = 2;
 
-    /// <summary>The moles have the pet right now.</summary>
-    public static bool IsCurrentlyOpen => false;
-    public static int DaysLeftToEventStart => 0;
+    private readonly MoleSet moles = GameData.Read<MoleSet>("moles", static set => set.IsPlayable);
 
-    /// <summary>The play room has a way to it.</summary>
-    public static bool IsMainIconEnabled => false;
+    public HitTheMoleManager() : base("HitTheMole") => Game = new(this);
 
-    /// <summary>When the player got the last free hits. Local time.</summary>
-    public DateTime? LastAddHitsTime => null;
+    public HitTheMoleGame Game { get; }
+    public MolePanel MolePanel { get; } = new();
+    public MolePopupGameStart PopupStart { get; } = new();
+    public MolePopupGameEnd PopupEnd { get; } = new();
 
-    public void OpenGame() { }
+    protected override MinigamePanelBase Panel => MolePanel;
+    protected override string Music => "FunnyGameLoop";
+    protected override bool ReturnsToGamesMenu => false;
 
-    /// <summary>Invites players who have overlooked the moles.</summary>
-    public void ShowIfNeeded() { }
+    public override int GetGamePoints() => Math.Max(0, GetGameCoins());
+    public override int GetGameCrowns() => (int)MathF.Ceiling(GetGameCoins() / CoinsPerCrown);
+
+    public int CoinsFor(MoleType type) => moles.Coins[(int)type];
+
+    public override void StartGameFlow()
+    {
+        GameUtils.SetPrefsDate(LAST_POPUP_OPEN, Clock.UtcNow);
+        MoleHammer.Instance.RefreshHits();
+        UserData.SetTutorialDone(GameID);
+        base.StartGameFlow();
+    }
+
+    /// <summary>Something has been hit.</summary>
+    public void Hit(MoleType type)
+    {
+        int coins = CoinsFor(type);
+        CoinLedger.Instance.Earn(coins);
+        MolePanel.SetCoins(GetGameCoins(), wait: coins > 0);
+        RefreshRecord();
+        MoleHammer.Instance.Use();
+        MolePanel.SetLives(MoleHammer.Instance.HammerHitsLeft, anim: true);
+    }
+
+    public void StartNewGame()
+    {
+        MolePanel.Show(MoleHammer.Instance.HammerHitsLeft);
+        Game.StartNewGame();
+    }
+
+    public void ContinueCurrentGame()
+    {
+        MolePanel.Show(MoleHammer.Instance.HammerHitsLeft);
+        ShowCoins();
+        SetState(State.PLAY_ROUND);
+        Game.ContinueCurrentGame();
+    }
+
+    /// <summary>The hits have run out.</summary>
+    public void GameOver() => Run(End());
+
+    public override void SetNextRound()
+    {
+        base.SetNextRound();
+        MolePanel.ShowOnlyTheWayHome();
+    }
+
+    protected override void StartRound()
+    {
+        Clear();
+        PopupStart.Show();
+    }
+
+    protected override void Clear()
+    {
+        Game.Clear();
+        PopupStart.Hide();
+        PopupEnd.Hide();
+    }
+
+    private IEnumerator<Wait> End()
+    {
+        AudioManager.Instance.Play("ShakeGems");
+        AudioManager.Instance.Play("FinishGems", .6f);
+        yield return Wait.Seconds(GameOverDelay);
+        MolePanel.Hide();
+        Game.Clear();
+        SetState(State.SHOW_WIN);
+        PopupEnd.Show();
+    }
 }

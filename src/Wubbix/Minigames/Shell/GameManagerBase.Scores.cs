@@ -32,13 +32,19 @@ public abstract partial class GameManagerBase
 
     public int GetHighScore() => UserData.GetHighScore(gameID);
 
-    /// <summary>Adds to the score, and to the record as soon as that is beaten.</summary>
+    /// <summary>Adds to the score.</summary>
     protected void AddPoints(int points)
     {
         gamePoints += points;
-        if (gamePoints > GetHighScore())
+        RefreshRecord();
+    }
+
+    /// <summary>Shows the points. A record is stored as soon as it is beaten.</summary>
+    protected void RefreshRecord()
+    {
+        if (GetGamePoints() > GetHighScore())
         {
-            UserData.SetHighScore(gameID, gamePoints);
+            UserData.SetHighScore(gameID, GetGamePoints());
             newHighScore = true;
         }
         Panel.RefreshPoints();

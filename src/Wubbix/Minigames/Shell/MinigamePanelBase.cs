@@ -24,7 +24,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
         quitButton = RoundButton("QuitButton", livesView is null ? Corner(46) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
         pauseButton = RoundButton("PauseButton", livesView is null ? Corner(112) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
         quitButton.Add(new AndroidBackHandler());
-        roundCoinsPanel.OnCoinRemove = icon => coinsPanel.OneCoinFly(icon);
+        roundCoinsPanel.OnCoinRemove = OneCoinFly;
     }
 
     /// <param name="badge">Where the coins of a won round appear.</param>
@@ -42,9 +42,17 @@ public abstract class MinigamePanelBase : Panel, IPaused
     protected void ShowRound(int number)
     {
         Node.Active = true;
+        foreach (var piece in Node.Children) piece.Active = true;
         quitButton.Active = UserData.OnBoardingDone;
         roundCoinsPanel.Hide();
         scorePanel.Reset(number);
+    }
+
+    /// <summary>Before the game begins, there is nothing to tell.</summary>
+    public void ShowOnlyTheWayHome()
+    {
+        Node.Active = true;
+        foreach (var piece in Node.Children) piece.Active = piece == quitButton;
     }
 
     /// <param name="anim">Nods, because one has just been lost.</param>
@@ -60,6 +68,9 @@ public abstract class MinigamePanelBase : Panel, IPaused
 
     /// <summary>Coins of the round are still on their way to the counter.</summary>
     protected bool HasRoundCoins => roundCoinsPanel.Node.Active;
+
+    /// <param name="from">Where the coin is won.</param>
+    public void OneCoinFly(Node from) => coinsPanel.OneCoinFly(from);
 
     public void ShowRoundCoins(int coins) => roundCoinsPanel.Show(coins);
 

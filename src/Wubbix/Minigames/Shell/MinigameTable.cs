@@ -11,7 +11,7 @@ public static class MinigameTable
         Puffers = new("Puffers", "QZ_PuffersGame") { Tile = new("PuffersGame", "games/puffers", "Puffers") },
         Tiles = new("Tiles", "QZ_SortingGame") { Tile = new("TilesGame", "games/tiles", "Tiles") },
         Fruit = new("Fruit", "QZ_FruitGame") { Tile = new("FruitGame", "games/fruit", "Fruit") },
-        HitTheMole = new("HitTheMole", "QZ_HitTheMole") { Tile = new("HitTheMoleGame", "games/moles", "Moles"), Begin = static () => HitTheMoleManager.Instance.OpenGame() },
+        HitTheMole = new("HitTheMole", "QZ_HitTheMole") { Tile = new("HitTheMoleGame", "games/moles", "Moles"), Build = MoleScene.Build },
         Sheep = new("Sheep", "QZ_SheepCount"),
         Dance = new("Dance") { Begin = static () => RhythmGame.Instance?.StartGame() },
         VoiceRepeat = new("VoiceRepeat") { Begin = static () => AudioDetection.Instance?.StartMinigame() };

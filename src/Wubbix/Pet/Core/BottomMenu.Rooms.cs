@@ -84,6 +84,6 @@ public sealed partial class BottomMenu
         if (CommonUIManager.SeasonRewardPanel is { } season && season.ShowIfNeeded()) return;
         if (CommonUIManager.DailyEmotionsManager is { } emotions && emotions.ShowIfNeeded()) return;
         if (!ModalPanel.IsAnyActive()) CommonUIManager.NoAdsPopup?.ShowIfNeeded(skipTimeCheck: false);
-        if (UserData.OnBoardingDone && !ModalPanel.IsAnyActive()) HitTheMoleManager.Instance.ShowIfNeeded();
+        if (UserData.OnBoardingDone && !ModalPanel.IsAnyActive()) HitTheMoleManager.ShowIfNeeded();
     }
 }

@@ -68,11 +68,7 @@ public sealed partial class GameAreaItem : Component
 
     private void OpenMoles()
     {
-        if (HitTheMoleManager.IsActive)
-        {
-            game!.Open();
-            WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, nameof(GameAreaAction.HitTheMole));
-        }
+        if (HitTheMoleManager.IsActive) game!.Open();
         else if (HitTheMoleManager.DaysLeftToEventStart is > 0 and var days) InAppMessage.Show($"Event will start in {days} days");
     }
 

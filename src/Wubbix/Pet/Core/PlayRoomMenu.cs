@@ -7,11 +7,6 @@ namespace Wubbix.Pet;
 /// <summary>The room where the pet is played with, and the ways to everything else that is fun.</summary>
 public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
 {
-    private const string MOLE_HITS_KEY = "MOLE_HITS_KEY", LAST_GET_HITS_KEY = "LAST_GET_HITS_TIME";
-
-    private static readonly TimeSpan HitsRefill = TimeSpan.FromMinutes(60);
-
-    private bool hasHTMHits;
     private long shownSeconds = -1;
 
     /// <summary>None until its scene is there.</summary>
@@ -76,7 +71,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     public void Update()
     {
         if (!HTMHolder.Active) return;
-        var left = hasHTMHits ? TimeSpan.Zero : LastRefill() + HitsRefill - Clock.Now;
+        var left = MoleHammer.Instance is { HammerHitsLeft: <= 0 } hammer ? hammer.UntilRefill : TimeSpan.Zero;
         bool isWaiting = left > TimeSpan.Zero;
         htmIconMessage.Active = !isWaiting;
         htmCountdownText.Node.Active = isWaiting;
@@ -85,13 +80,8 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
         htmCountdownText.Text = $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
-    protected override void OnEnable() => hasHTMHits = Stage.Preferences.GetInt(MOLE_HITS_KEY, 1) > 0;
-
     protected override void OnInit() => IAPManager.OnStoreUpdate += SetRhythmButton;
     protected override void OnDestroy() => IAPManager.OnStoreUpdate -= SetRhythmButton;
-
-    private static DateTime LastRefill() => HitTheMoleManager.Instance.LastAddHitsTime
-        ?? GameUtils.GetPastDate(LAST_GET_HITS_KEY, Stage.Current.Clock.Now).ToLocalTime();
 
     private static bool IsUnlocked(PimboFeatureType feature) => PimboFeatureService.Instance.IsFeatureAvailable(feature);
 }

@@ -1,0 +1,118 @@
+namespace Wubbix.Minigames;
+
+/// <summary>The hits are used up: pays the coins, and offers to play on.</summary>
+public sealed class MolePopupGameEnd : MolePopup, IUpdated
+{
+    private readonly Label scoreNumber = new("0", new TextStyle(46) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
+    private readonly ScoreElement coinLine = new();
+    private readonly Particles confetti = new("celebration");
+    private readonly Node coinIcon = new("CoinIcon", Rect.Left(112, 112).Shift(22, 2)) { new Image("marks/coins") };
+    private readonly Node newHighScoreBonus, continueButton, getMoreButton;
+    private long shownSeconds;
+    private int coins;
+    private bool isClaimed;
+
+    public MolePopupGameEnd()
+    {
+        continueButton = PaperButton.Primary("ContinueButton", At(300, 434, 290, 86), "Take all!", OnClaim);
+        getMoreButton = PaperButton.Video("GetMoreButton", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
+        newHighScoreBonus = new("NewHighScoreBonus", At(462, 176, 132, 56))
+        {
+            new Paper(PaperStyle.ButtonPrimary), new Node("Text", Rect.Fill(0, 0, 0, 6)) { new Label("New best x2", new TextStyle(15) { Weight = 150, Color = Palette.Paper }) },
+        };
+        newHighScoreBonus.Angle = -8;
+    }
+
+    public Node Build()
+    {
+        var node = Build("PopupEnd", "All hits used", "mole-hit", "mole-hit",
+            new("ScoreContainer", At(300, 100, 400, 90))
+            {
+                new Node("Word", Rect.Top(20)) { new Label("Points", new TextStyle(14.5f) { Weight = 135, Color = Palette.Plum }) },
+                new Node("ScoreNumber", Rect.Bottom(64)) { scoreNumber },
+            },
+            new("Reward", At(300, 226, 380, 108))
+            {
+                new Paper(PaperStyle.Tile(Palette.CoinTint, new(0xFFFFEFC4), 30, middle: 0)), coinIcon, coinLine.Build(Rect.Centre(220, 60).Shift(34, 0), new(38) { Weight = 150 }),
+            },
+            Line("Refill", 330, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText), continueButton, getMoreButton, newHighScoreBonus);
+        node.Add(new Node("Confetti", Rect.OnBoard(300, 760, 0, 0)) { confetti });
+        node.Add(new CoinsInFront());
+        return node;
+    }
+
+    /// <summary>Pays at once what the game still owes; what is shown afterwards only tells of it.</summary>
+    public override void Show()
+    {
+        (coins, isClaimed) = (CoinLedger.Instance.Settle(), false);
+        base.Show();
+        Run(ShowResult());
+    }
+
+    public override void Hide()
+    {
+        if (Node.Active) CoinsPanel.Instance?.Hide();
+        base.Hide();
+    }
+
+    public void OnClaim()
+    {
+        if (isClaimed) return;
+        isClaimed = true;
+        Run(Claim());
+    }
+
+    public void OnGetMoreHits() => AskForHits(Manager.ContinueCurrentGame);
+
+    public void Update()
+    {
+        long seconds = Math.Max(0, (long)MoleHammer.Instance.UntilRefill.TotalSeconds);
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        hitsRemainingTimeText.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
+    }
+
+    private IEnumerator<Wait> ShowResult()
+    {
+        newHighScoreBonus.Active = continueButton.Active = getMoreButton.Active = false;
+        CoinsPanel.Instance?.Show();
+        Manager.Game.React("joy", 3);
+        scoreNumber.Show(Manager.GetGamePoints());
+        coinLine.Set(coins, skipAnim: true);
+        yield return Wait.Seconds(.6f);
+        if (coins > 0) confetti.Play();
+        if (Manager.IsNewHighScore() && coins > 0) yield return Wait.For(Double());
+        coinLine.Stop();
+        ShowButton(continueButton);
+        if (MoleHammer.Instance.CanGetMore) ShowButton(getMoreButton);
+    }
+
+    private IEnumerator<Wait> Double()
+    {
+        CoinLedger.Instance.PayBonus(coins);
+        coins *= 2;
+        yield return Wait.Seconds(1.4f);
+        ShowButton(newHighScoreBonus);
+        coinLine.Set(coins, skipAnim: false);
+        coinLine.Play();
+        AudioManager.Instance.Play("MagicPrize", .12f);
+        yield return Wait.Seconds(.55f);
+    }
+
+    private IEnumerator<Wait> Claim()
+    {
+        if (coins > 0)
+        {
+            CoinsPanel.Instance?.OneCoinFly(coinIcon);
+            yield return Wait.Seconds(.7f);
+        }
+        Manager.UserQuit();
+        Hide();
+    }
+
+    private static void ShowButton(Node button)
+    {
+        button.Active = true;
+        button.Play(Motions.SlapOn);
+    }
+}

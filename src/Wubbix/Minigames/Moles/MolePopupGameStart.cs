@@ -1,0 +1,71 @@
+namespace Wubbix.Minigames;
+
+/// <summary>Tells how many hits there are, and when the next ones come.</summary>
+public sealed class MolePopupGameStart : MolePopup, IUpdated
+{
+    /// <summary>Moles that stay longer are simply there.</summary>
+    private const int LongStay = 60;
+
+    private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
+    private readonly Label eventTimeText = new("", new TextStyle(18) { Weight = 145 });
+    private readonly Node buttonPlay, buttonGetMore, refillTime, eventTime;
+    private long shownSeconds;
+
+    public MolePopupGameStart()
+    {
+        buttonPlay = PaperButton.Primary("ButtonPlay", At(300, 434, 290, 86), "Play", OnGameStartPressed);
+        buttonGetMore = PaperButton.Video("ButtonGetMore", At(300, 434, 290, 86), MoreHits, OnGetMoreHits);
+        refillTime = Line("Refill", 252, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText);
+        eventTime = Line("EventTime", 314, "minigames/clock", "Moles stay for", eventTimeText);
+    }
+
+    public Node Build() => Build("PopupStart", "Mole time!", "mole", "mole-golden",
+        new("Hits", At(300, 140, 400, 132))
+        {
+            new Paper(PaperStyle.Tile(Palette.CoinTint, new(0xFFFFEFC4), 30, middle: 0)),
+            new Node("Hammer", Rect.Left(118, 130).Shift(6, 0)) { new Image("minigames/moles/hammer") },
+            new Node("HitsLeftText", Rect.Fill(130, 0, 10, 0)) { hitsLeftText },
+        },
+        refillTime, eventTime, buttonPlay, buttonGetMore);
+
+    public override void Show()
+    {
+        base.Show();
+        Refresh();
+    }
+
+    public void OnGameStartPressed()
+    {
+        Hide();
+        Manager.StartNewGame();
+    }
+
+    public void OnGetMoreHits() => AskForHits(Manager.StartGameFlow);
+
+    public void Update()
+    {
+        var hammer = MoleHammer.Instance;
+        if (hammer.RefreshHits()) Refresh();
+        if ((long)hammer.UntilRefill.TotalSeconds != shownSeconds) ShowTime(hammer);
+    }
+
+    private void Refresh()
+    {
+        var hammer = MoleHammer.Instance;
+        int hits = hammer.HammerHitsLeft;
+        hitsLeftText.Text = "Hits Left: " + hits;
+        buttonPlay.Active = hits > 0;
+        buttonGetMore.Active = hits <= 0 && hammer.CanGetMore;
+        var stay = HitTheMoleManager.DateEnd - Clock.Now;
+        eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
+        refillTime.Rect!.Position = At(300, eventTime.Active ? 252 : 284, 0, 0).Position;
+        if (stay is { } left) eventTimeText.Text = $"{left.Days} d {left.Hours} h";
+        ShowTime(hammer);
+    }
+
+    private void ShowTime(MoleHammer hammer)
+    {
+        shownSeconds = (long)hammer.UntilRefill.TotalSeconds;
+        hitsRemainingTimeText.Text = TimeSpan.FromSeconds(shownSeconds).ToString(@"hh\:mm\:ss");
+    }
+}

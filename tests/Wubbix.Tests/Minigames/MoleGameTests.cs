@@ -1,0 +1,62 @@
+using Wubbix.Minigames;
+
+namespace Wubbix.Tests.Minigames;
+
+public sealed class MoleGameTests : IDisposable
+{
+    // Two hits, worth five coins each.
+    private readonly OpenGame open = new(MinigameTable.HitTheMole, ("HitTheMoleHits", "2"), ("HitTheMoleMinLevel", "0"), ("WeightedRandomMoleTypes", "1"));
+
+    private HitTheMoleManager Manager => (HitTheMoleManager)open.Manager;
+
+    public void Dispose() => open.Dispose();
+
+    [Fact]
+    public void Hits_run_out_and_every_coin_is_paid_once_even_when_a_video_lets_the_game_go_on()
+    {
+        UserData.SetHighScore(Manager.GameID, 1000);
+        open.Press("PopupStart", "ButtonPlay");
+        HitTwice();
+        open.Game.StepSeconds(4);
+        Assert.Equal((10, 10, 0), (Manager.GetGameCoins(), open.Gain, UserData.PendingGameCoins));
+        MoleHammer.Instance.FillForVideo();
+        Manager.PopupEnd.Hide();
+        Manager.ContinueCurrentGame();
+        HitTwice();
+        open.Game.StepSeconds(4);
+        Assert.Equal((20, 20), (Manager.GetGameCoins(), open.Gain));
+        open.Press("PopupEnd", "ContinueButton", times: 2);
+        open.Game.StepSeconds(3);
+        Assert.Equal((20, false), (open.Gain, HitTheMoleManager.IsCurrentlyOpen));
+        Assert.Empty(open.Game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_the_result_is_paid_all_the_same()
+    {
+        open.Press("PopupStart", "ButtonPlay");
+        HitTwice();
+        Manager.UserQuit();
+        open.Game.StepSeconds(4);
+        Assert.Equal(10, open.Gain);
+    }
+
+    [Fact]
+    public void Hits_come_back_after_an_hour()
+    {
+        MoleHammer.Instance.Use();
+        Assert.False(MoleHammer.Instance.RefreshHits());
+        GameUtils.SetPrefsDate("LAST_GET_HITS_TIME", Stage.Current.Clock.Now.AddMinutes(-61));
+        Assert.True(MoleHammer.Instance.RefreshHits());
+        Assert.Equal(2, MoleHammer.Instance.HammerHitsLeft);
+    }
+
+    private void HitTwice()
+    {
+        for (int hits = MoleHammer.Instance.HammerHitsLeft; hits > 0; hits = MoleHammer.Instance.HammerHitsLeft)
+        {
+            open.Game.StepSeconds(.2f);
+            if (Manager.Game.Holes.FirstOrDefault(static hole => hole.Mole.Now == Mole.State.Active) is { } hole) open.Game.Tap(hole.Mole.Node);
+        }
+    }
+}
