@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Minigames;
 
 /// <summary>The pet as a mountain of jelly that fills the window: the moles live in its belly.</summary>
-internal sealed class MoleGround : JellyPaper
+internal sealed record MoleGround : JellyShape
 {
     /// <summary>Its top on the drawing board, and how far it reaches.</summary>
     public const float Top = 196, Width = 2400, Height = 1500;
@@ -21,9 +21,9 @@ internal sealed class MoleGround : JellyPaper
     private static readonly (float X, float Y, float Size)[] Bubbles =
         [(-260, 364, 9), (-244, 384, 5), (252, 404, 8), (-256, 994, 10), (-236, 1016, 5), (256, 984, 7), (0, 1026, 6), (0, 564, 5)];
 
-    public static Node Build() => new("Ground", Rect.OnBoard(Canvas.BoardWidth / 2, Top + Height / 2, Width, Height)) { new MoleGround() };
+    public static Node Build() => new("Ground", Rect.OnBoard(Canvas.BoardWidth / 2, Top + Height / 2, Width, Height)) { new JellyPaper(new MoleGround()) };
 
-    protected override void Draw(Sheet sheet, JellyTones tones)
+    public override void Draw(Sheet sheet, JellyTones tones)
     {
         var canvas = sheet.Canvas;
         canvas.Translate(0, -Height / 2);

@@ -22,7 +22,7 @@ public sealed class MoleHole : Component
         var node = new Node("Hole" + number, Rect.OnBoard(x, y, Width, Height))
         {
             hole, mole, mole.Animator,
-            new Node("Edge", Rect.Fill()) { new Edge() },
+            new Node("Edge", Rect.Fill()) { new JellyPaper(new Edge()) },
             Hollow.Build(Rect.Centre(Width, Height), BuildEyes(), mole.Body),
             new Node("Paws", Rect.Centre(125, 21).Shift(0, -21)) { new Image("minigames/moles/paws") { Style = PictureStyle.WithEdge(4, 125) } },
         };
@@ -45,9 +45,9 @@ public sealed class MoleHole : Component
     });
 
     /// <summary>The jelly bulges round the hole.</summary>
-    private sealed class Edge : JellyPaper
+    private sealed record Edge : JellyShape
     {
-        protected override void Draw(Sheet sheet, JellyTones tones)
+        public override void Draw(Sheet sheet, JellyTones tones)
         {
             DrawGlow(sheet.Canvas, new(0, 6), new(104, 56), 0, tones.Deep.WithAlpha(170));
             using var paint = new SKPaint
