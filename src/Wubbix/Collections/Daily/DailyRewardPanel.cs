@@ -31,21 +31,14 @@ public sealed partial class DailyRewardPanel : Panel
     /// <summary>True when there was a reward to show.</summary>
     public bool ShowIfNeeded()
     {
-        if (IsLive || DailyRewardMode == 0 || !UserData.OnBoardingDone || !IsDue(out bool isNewPlayer)) return false;
-        var amounts = FirebaseHelper.GetInts("DailyRewardAmountsV2", "50,50,100,100,200,300,-1");
-        if (amounts.Count == 0)
-        {
-            Log.Error("Wrong data in DailyRewardAmounts");
-            return false;
-        }
-        if (!Limelight.TryTake()) return false;
+        if (IsLive || DailyRewardMode == 0 || !UserData.OnBoardingDone || !IsDue(out bool isNewPlayer) || !Limelight.TryTake()) return false;
         GamesMenu.Instance?.Hide();
         FoodStore.Instance?.Hide();
         CoinsPanel.Instance?.Show();
         collecting = false;
         claimButton.Active = Node.Active = true;
         Greet(isNewPlayer);
-        ShowCells(DailyRewardAmounts.Adjust(amounts));
+        ShowCells(DailyRewardAmounts.Adjust(FirebaseHelper.GetInts("DailyRewardAmountsV2", "50,50,100,100,200,300,-1")));
         PetMouth.Instance?.RefreshVisibility();
         return true;
     }

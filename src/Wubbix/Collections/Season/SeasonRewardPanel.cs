@@ -10,7 +10,7 @@ namespace Wubbix.Collections;
 public sealed partial class SeasonRewardPanel : Panel
 {
     private const string LAST_SEASON_REWARD_KEY = "LAST_SEASON_REWARD_KEY", CHECKS_KEY = "SeasonRewardChecksD1";
-    private const int MostAssets = 3, CoinsOtherwise = 100;
+    private const int MostAssets = 3;
     private const float CoinFlight = 1.1f;
 
     private SeasonRewardItem? selectedReward;
@@ -115,7 +115,6 @@ public sealed partial class SeasonRewardPanel : Panel
         var assets = LockedAssets();
         var kinds = DrawKinds(assets.Count);
         var coins = FirebaseHelper.GetInts("SeasonRewardCoinOptions", "100,200,500,1000");
-        if (coins.Count == 0) coins.Add(CoinsOtherwise);
         GameUtils.Shuffle(kinds);
         GameUtils.Shuffle(coins);
         GameUtils.Shuffle(assets);

@@ -20,7 +20,7 @@ public sealed partial class LuckyWheel
         sheet.Canvas.DrawCircle(0, 0, sheet.Width / 2, paint);
     });
 
-    private static readonly TextStyle Amount = TextStyle.Ribbon with { Size = 50, Weight = 165 };
+    private static readonly TextStyle Amount = TextStyle.Ribbon with { Size = 50, Weight = 165, Outline = Palette.Ink };
 
     private static readonly Clip Knock = new Clip().Turn(.025f, -14).Turn(.09f, 3, EaseFunc.QuadraticEaseOut).Turn(.13f, 0);
 

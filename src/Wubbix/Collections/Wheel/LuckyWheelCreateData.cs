@@ -6,7 +6,6 @@ public static class LuckyWheelCreateData
     public const int SlotCount = 8;
 
     private const string SAVED_BONUSES = "luckywheel.bonuses";
-    private const int CoinsOtherwise = 100;
 
     private static LuckyWheelManager Manager => LuckyWheelManager.Instance;
 
@@ -14,7 +13,6 @@ public static class LuckyWheelCreateData
     public static (LuckyWheelBonus[] Bonuses, int Target) GetOrGenerateLuckyWheelRewards(bool needRegenerate)
     {
         var coinOptions = Manager.CoinsBundlesSize;
-        if (coinOptions.Count == 0) coinOptions.Add(CoinsOtherwise);
         var bonuses = needRegenerate || Manager.NeedRefresh ? null : RestoreBonuses(coinOptions);
         return (bonuses ?? GenerateBonuses(coinOptions), GameUtils.Dice.Next(SlotCount));
     }

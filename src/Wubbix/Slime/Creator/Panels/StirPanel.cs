@@ -31,10 +31,7 @@ internal sealed class StirPanel : Component
         Node.Active = true;
     }
 
-    public void Close()
-    {
-        Farewell.Hide(Node, new Clip().Y(.2f, -300, EaseFunc.QuadraticEaseIn));
-    }
+    public void Close() => Farewell.Hide(Node, new Clip().Y(.2f, -300, EaseFunc.QuadraticEaseIn));
 
     protected override void OnEnable() => sheet.Play(Comes);
 

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Wubbix.Pet;
 
-namespace Wubbix.Ui;
+namespace Wubbix.Look;
 
 /// <summary>The pet as a hill of jelly that rises from the lower edge of the screen. Things may stand on its head, and it looks at what matters.</summary>
 public sealed partial class JellyHill : Component, IUpdated

@@ -1,8 +1,7 @@
 using SkiaSharp;
-using Wubbix.Pet;
 using static System.FormattableString;
 
-namespace Wubbix.Ui;
+namespace Wubbix.Look;
 
 /// <summary>A hollow in the jelly in which something heavy stands: whatever hangs in it is cut off along the front rim.</summary>
 public sealed class Hollow : Component, IDrawScope

@@ -1,8 +1,7 @@
 using SkiaSharp;
-using Wubbix.Pet;
 using static System.FormattableString;
 
-namespace Wubbix.Ui;
+namespace Wubbix.Look;
 
 public sealed partial class JellyHill
 {
