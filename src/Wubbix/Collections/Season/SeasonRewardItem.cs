@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using static Wubbix.Collections.DailyRewardItem;
 
@@ -47,7 +48,7 @@ public sealed class SeasonRewardItem : Component
     public void SetCoins(int coins, CoinsTier tier)
     {
         (Type, CoinsAmount, Asset) = (RewardType.Coins, coins, null);
-        face.SetThing(tier.Picture(), coins.ToString("N0", System.Globalization.CultureInfo.InvariantCulture), CardPaper.Coins);
+        face.SetThing(tier.Picture(), coins.ToString("N0", CultureInfo.InvariantCulture), CardPaper.Coins);
     }
 
     public void SetAsset(CreateElement element)

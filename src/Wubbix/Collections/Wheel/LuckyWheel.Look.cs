@@ -123,7 +123,7 @@ public sealed partial class LuckyWheel
         if (!IsOpen) return;
         bool isIdle = CurrentState == State.IDLE, isWon = CurrentState is State.FINISHED or State.BONUS_RECEIVE, hasSpins = Manager.SpinsLeft.Value > 0;
         (idleButtons.Active, spinButton.Active, goodbyeButton.Active) = (isIdle, hasSpins, !hasSpins);
-        closeButton.Active = CurrentState is State.IDLE or State.FINISHED;
+        closeButton.Active = isIdle;
         winButtons.Active = false;
         respinButton.Active = !hasSpins;
         winMessage.Active = CurrentState == State.BONUS_RECEIVE;
@@ -163,7 +163,7 @@ public sealed partial class LuckyWheel
         Won.ShowOn(winIcon);
         winAmount.Text = Won.Text;
         WinIcon.Rect!.Position = Rect.OnBoard(300, Won.Text.Length > 0 ? PrizeMiddle - 42 : PrizeMiddle, 0, 0).Position;
-        winMessage.Active = winButtons.Active = true;
+        winMessage.Active = winButtons.Active = closeButton.Active = true;
         coinsInFront.Active = Won.IsCoins;
         if (Won.IsCoins) CoinsPanel.Instance?.Show();
         winMessage.Play(FadesIn);

@@ -13,7 +13,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
     private readonly LuckWheelSO settings = LuckWheelSO.Load();
     private LuckyWheelBonus[] bonuses = [];
     private int targetBonus, totalNumberOfSpins, numOfSpins, slotsPassed;
-    private float elapsedTime, totalAnimTime, startRotation, endRotation;
+    private float elapsedTime, totalAnimTime, endRotation;
     private bool isAfterBonusExit;
 
     public enum State
@@ -75,7 +75,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
 
     public void SetState(State state)
     {
-        bool dropsPrize = state == State.OFF && CurrentState is State.SPINNING or State.FINISHED;
+        bool dropsPrize = (CurrentState is State.SPINNING or State.FINISHED) && (state is State.OFF or State.IDLE);
         CurrentState = state;
         elapsedTime = 0;
         if (dropsPrize) Winnings.HandOver(Won.Prize);
@@ -101,7 +101,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
         if (CurrentState != State.SPINNING) return;
         elapsedTime += Clock.Delta;
         float way = Math.Clamp(settings.SpinCurve.At(Math.Clamp(elapsedTime / totalAnimTime, 0, 1)), 0, 1);
-        Turn(float.Lerp(startRotation, endRotation, way));
+        Turn(endRotation * way);
         if (elapsedTime < totalAnimTime) return;
         numOfSpins++;
         SetState(State.FINISHED);
@@ -114,7 +114,6 @@ public sealed partial class LuckyWheel : Component, IUpdated
         AppManager.AnalyticsEvent("LuckyWheelSpin", new() { ["SpinNumber"] = numOfSpins + 1 });
         int turns = GameUtils.Dice.Next(settings.MinSpins, settings.MaxSpins);
         slotsPassed = 0;
-        startRotation = 0;
         endRotation = turns * 360 + DegreesPerSlot * targetBonus;
         totalAnimTime = settings.SpinDuration * turns;
         Winnings.Keep(Won.Prize);
