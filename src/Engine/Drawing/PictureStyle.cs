@@ -19,6 +19,9 @@ public readonly record struct PictureStyle(float Edge, bool Shadow)
     /// <summary>Printed like newspaper, from the darkest tone to the lightest; none keeps the colours.</summary>
     public (SKColor Dark, SKColor Light)? Tones { get; private init; }
 
+    /// <summary>Of the edge and of a silhouette; none is white paper.</summary>
+    public SKColor? EdgeColor { get; init; }
+
     /// <summary>Blur of a silhouette, as a part of the item's size.</summary>
     public float Softness { get; private init; }
 

@@ -25,7 +25,7 @@ internal static class Printer
             if (style.Shadow)
                 DrawShadow(surface.Canvas, cut, size * scale);
             using var softness = style.Softness > 0 ? SKImageFilter.CreateBlur(size * scale * style.Softness, size * scale * style.Softness) : null;
-            using var paper = new SKPaint { Color = Palette.Paper, ImageFilter = softness };
+            using var paper = new SKPaint { Color = style.EdgeColor ?? Palette.Paper, ImageFilter = softness };
             if (style.Edge > 0 || style.IsSilhouette)
                 surface.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
         }

@@ -5,14 +5,15 @@ public sealed class GameCoinsPanel : Component
 {
     private readonly CreditTextView coinsText = new();
     private readonly FlyingCoins flyingCoins;
-    private readonly Node coinIcon = new("CoinIcon", Rect.Left(58, 58).PivotAt(.5f, .5f).Shift(14, 0)) { new Image("marks/coin") };
     private int val, pendingVal;
 
-    internal GameCoinsPanel() => flyingCoins = new(coinIcon, AfterCoinFly) { Duration = .5f, Path = (EaseFunc.Linear, EaseFunc.CubicEaseIn) };
+    internal Node CoinIcon { get; } = new("CoinIcon", Rect.Left(58, 58).PivotAt(.5f, .5f).Shift(14, 0)) { new Image("marks/coin") };
+
+    internal GameCoinsPanel() => flyingCoins = new(CoinIcon, AfterCoinFly) { Duration = .5f, Path = (EaseFunc.Linear, EaseFunc.CubicEaseIn) };
 
     internal Node Build() => new("GameCoinsPanel", Rect.At(new(1, 1), 118, 50).PivotAt(.5f, .5f).Shift(-81, -65))
     {
-        this, flyingCoins, new Paper(PaperStyle.Pill), new Node("CoinsText", Rect.Fill(44, 0, 10, 0)) { new Label("0", TextStyle.Number), coinsText }, coinIcon,
+        this, flyingCoins, new Paper(PaperStyle.Pill), new Node("CoinsText", Rect.Fill(44, 0, 10, 0)) { new Label("0", TextStyle.Number), coinsText }, CoinIcon,
     };
 
     public void Show() => Node.Active = true;

@@ -37,6 +37,12 @@ public abstract partial class GameManagerBase
     public virtual void SetNextRound()
     {
         currentRoundIndex++;
+        PlayRound();
+    }
+
+    /// <summary>Begins the present round, for the first time or once more.</summary>
+    protected void PlayRound()
+    {
         isJudged = false;
         StartRound();
         ShowCoins();

@@ -60,7 +60,10 @@ public abstract partial class GameManagerBase
 
     /// <summary>The coins of a won round; later ones bring more.</summary>
     public void AddRoundCoins() =>
-        AddCoins(FirebaseHelper.GetInt(gameID + "BaseCoinsL1", 10) + currentRoundIndex * FirebaseHelper.GetInt(gameID + "BaseCoinsAdd", MoreCoinsEachRound));
+        AddCoins(FirebaseHelper.GetInt(BaseCoinsKey, 10) + currentRoundIndex * FirebaseHelper.GetInt(gameID + "BaseCoinsAdd", MoreCoinsEachRound));
+
+    /// <summary>Of the remote value for the first round.</summary>
+    protected virtual string BaseCoinsKey => gameID + "BaseCoinsL1";
 
     protected virtual int MoreCoinsEachRound => 5;
 

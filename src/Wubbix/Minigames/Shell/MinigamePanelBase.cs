@@ -27,6 +27,9 @@ public abstract class MinigamePanelBase : Panel, IPaused
         roundCoinsPanel.OnCoinRemove = OneCoinFly;
     }
 
+    /// <summary>Where coins of this game fly to.</summary>
+    protected Node CoinIcon => coinsPanel.CoinIcon;
+
     /// <param name="badge">Where the coins of a won round appear.</param>
     protected Node Build(string name, Rect badge, params ReadOnlySpan<Node> pieces)
     {

@@ -19,24 +19,36 @@ public sealed class Onlooker : Component, IUpdated
     private const float Depth = 700, Diving = .2f, Rising = .3f;
 
     private readonly FacePortrait face;
-    private readonly string mood;
+    private string mood;
     private Vector2 home;
     private Node? target;
     private float moodLeft, dive;
 
-    private Onlooker(string mood) => face = new() { Mood = this.mood = mood };
+    private Onlooker(string mood, bool hasMouth) => face = new() { Mood = this.mood = mood, HasMouth = hasMouth };
+
+    /// <summary>The face between events.</summary>
+    public string Mood
+    {
+        set
+        {
+            if (moodLeft <= 0) face.Mood = value;
+            mood = value;
+        }
+    }
 
     /// <param name="top">Where the jelly is highest, on the drawing board.</param>
     /// <param name="mood">Between events: a face of data/face/poses.json.</param>
     /// <param name="faceDown">From the top to the eyes.</param>
-    public static Onlooker Build(float top = 1004, string mood = "eager", HillShape? shape = null, float faceDown = 146)
+    /// <param name="mouth">For a game that is played in it: its own one, placed below the top.</param>
+    public static Onlooker Build(float top = 1004, string mood = "eager", HillShape? shape = null, float faceDown = 146, Node? mouth = null)
     {
-        var pet = new Onlooker(mood);
+        var pet = new Onlooker(mood, hasMouth: mouth is null);
         _ = new Node("Onlooker", Rect.OnBoard(Canvas.BoardWidth / 2, top + JellyHill.Height, JellyHill.Width, JellyHill.Height).PivotAt(.5f, 0))
         {
             pet, new JellyHill(shape ?? HillShape.Head), new Node("Face", Rect.Top(0, 0).Shift(0, -faceDown)) { pet.face },
         };
-        pet.face.Node.Scale = .74f;
+        pet.face.Node.Scale = mouth is null ? .74f : .62f;
+        if (mouth is not null) pet.Node.Add(mouth);
         pet.home = pet.Node.Rect!.Position;
         return pet;
     }
