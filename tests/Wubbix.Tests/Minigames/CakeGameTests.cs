@@ -72,6 +72,20 @@ public class CakeGameTests
     }
 
     [Fact]
+    public void Coming_back_from_the_background_finds_one_question()
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        open.Game.Stage.Pause(true);
+        open.Game.Stage.Pause(false);
+        open.Game.Stage.Pause(true);
+        open.Game.Stage.Pause(false);
+        open.Game.StepSeconds(1);
+        open.Press("GameQuitPopup", "PlayOnButton");
+        open.Game.StepSeconds(1);
+        Assert.False(ModalPanel.IsAnyActive());
+    }
+
+    [Fact]
     public void Whoever_thinks_about_leaving_a_lost_round_gets_no_result_meanwhile()
     {
         using var open = new OpenGame(MinigameTable.Zazere);
