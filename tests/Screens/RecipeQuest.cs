@@ -63,9 +63,15 @@ static class RecipeQuest
     }
 
     public static void Perfect(Stand stand) => Finish(stand, "candy");
-    public static void Failed(Stand stand) => Finish(stand, "ocean");
+    /// <summary>The player plays with the new slime, and the result makes room.</summary>
+    public static void Admired(Stand stand)
+    {
+        Finish(stand, "candy");
+        stand.Wait(6);
+        stand.Drag(230, 90, 480, 260, .6f);
+    }
 
-    public static void Nearly(Stand stand) => Finish(stand, "ocean", mode: 1);
+    public static void Failed(Stand stand) => Finish(stand, "ocean");
 
     public static void LookAgain(Stand stand)
     {
@@ -95,7 +101,7 @@ static class RecipeQuest
         }
     }
 
-    private static void Open(Stand stand, int level = Meadow, bool splash = false, int mode = 0)
+    private static void Open(Stand stand, int level = Meadow, bool splash = false)
     {
         EatRoom.Begin(stand);
         AdManager.Trouble = Trouble.NeverAnswers;
@@ -125,7 +131,7 @@ static class RecipeQuest
         Until(stand, QuestManager.State.ChildrenSelect);
     }
 
-    private static void Finish(Stand stand, string colours, int mode = 0)
+    private static void Finish(Stand stand, string colours)
     {
         DecorationColours(stand);
         Quest.OnChangeChildColor(Card("QuestDecoColorButton-" + colours));

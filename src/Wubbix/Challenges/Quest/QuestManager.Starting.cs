@@ -32,9 +32,10 @@ public sealed partial class QuestManager
     }
 
     /// <param name="level">Its index; -1 for the one that the player has reached.</param>
+    /// <exception cref="InvalidOperationException">There are no levels.</exception>
     public void StartLevel(QuestStartSource from, bool showSplash, bool skipAd, int level)
     {
-        if (Levels.Count == 0) return;
+        if (Levels.Count == 0) throw new InvalidOperationException("There are no recipes.");
         Stage.Preferences.SetInt(PLAYED_KEY, 1);
         lastQuestStartSource = from;
         AppManager.CrashlyticsLog($"Starting quest level {level}");
@@ -54,8 +55,21 @@ public sealed partial class QuestManager
         void Begin()
         {
             AppManager.BusyPanelHide();
-            if (WubbixManager.Instance is { } pet && !IsActive) pet.LendBody("Quest", () => StartLevelAfterAd(from, showSplash, level));
-            else StartLevelAfterAd(from, showSplash, level);
+            if (WubbixManager.Instance is { } pet && !IsActive) pet.LendBody("Quest", ShowLevel);
+            else ShowLevel();
+        }
+
+        void ShowLevel()
+        {
+            try
+            {
+                StartLevelAfterAd(from, showSplash, level);
+            }
+            catch
+            {
+                OnQuestFinalize();
+                throw;
+            }
         }
     }
 

@@ -3,6 +3,8 @@ namespace Wubbix.Challenges;
 /// <summary>A row of cards in the middle of its panel. One that is too wide can be scrolled.</summary>
 internal sealed class QuestHorizontalList : Component
 {
+    private const float MaxWidth = 610;
+
     private readonly Row row = new() { FitsWidth = true, FitsHeight = true, Align = new(.5f, .5f), Padding = new(20, 0) };
     private readonly ScrollView scroll;
 
@@ -14,7 +16,6 @@ internal sealed class QuestHorizontalList : Component
     }
 
     public Node List { get; }
-    public float MaxWidth { get; init; } = 610;
     public float SpaceForTwo { get; init; } = -1;
     public float SpaceForMore { get; init; } = -1;
 

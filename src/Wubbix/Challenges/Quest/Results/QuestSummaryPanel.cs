@@ -10,7 +10,7 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
     private const string IDLE = "Idle", SHRINK = "Shrink", DOWN = "Down";
     private const double SolveCheckSeconds = 1;
 
-    private static readonly Choreography SheetMoves = new Choreography().Start(IDLE, new Clip().Y(0, 0)).On(IDLE, new Clip().Y(0, 0), "Back").On(SHRINK, new Clip().Y(.4f, -900, EaseFunc.QuadraticEaseIn));
+    private static readonly Choreography SheetMoves = new Choreography().Start(IDLE, new Clip().Y(0, 0)).On(IDLE, new Clip().Y(0, 0), "Back").On(SHRINK, new Clip().Y(.4f, -1200, EaseFunc.QuadraticEaseIn));
     private static readonly Choreography ButtonMoves = new Choreography().Start(IDLE, new Clip().Y(0, 0)).On(IDLE, new Clip().Y(0, 0), "Back").On(DOWN, new Clip().Y(.3f, -30, Ease.Soft));
 
     private readonly ResultSheet sheet = new();

@@ -7,10 +7,6 @@ internal sealed class ResultSheet
 {
     private const float Top = 520, ChipDistance = 89.2f, JarScale = .82f;
 
-    private readonly Label title = new(TextStyle.Ribbon with { SmallestSize = 18 }), prize = new(TextStyle.Number with { Size = 24, Align = TextAlign.Left });
-    private readonly Node ribbon, wonHeart;
-    private readonly Cook pet = new("Pet", At(432, -112, 480, 470), .6f) { HasHat = false, Work = new(-.4f, .8f) };
-
     private static readonly (string Name, Func<ChallengeData, string> Answer, CreateElement.ElemType Kind)[] Parts =
     [
         ("ProtoResult", static data => data.ProtoAnswer, CreateElement.ElemType.proto),
@@ -20,6 +16,10 @@ internal sealed class ResultSheet
         ("DecoResult2", static data => data.DecoAnswer2, CreateElement.ElemType.deco),
         ("DecoColorResult2", static data => data.DecoColorAnswer2, CreateElement.ElemType.decocolor),
     ];
+
+    private readonly Label title = new(TextStyle.Ribbon with { SmallestSize = 18 }), prize = new(TextStyle.Number with { Size = 24, Align = TextAlign.Left });
+    private readonly Node ribbon, wonHeart;
+    private readonly Cook pet = new("Pet", At(432, -112, 480, 470), .6f) { HasHat = false, Work = new(-.4f, .8f) };
 
     private readonly ResultChip[] chips = [.. Parts.Select(static part => new ResultChip(part.Name))];
     private readonly Node chipRow = new("Parts", At(300, 460, 560, 80)) { new Row(ChipDistance - 72) { Align = new(.5f, .5f) } };
@@ -38,6 +38,7 @@ internal sealed class ResultSheet
         {
             new Node("Credit", Rect.Left(50, 50).Shift(36, 0)) { new Image("marks/credit") }, new Node("Sum", Rect.Fill(92, 0, 0, 0)) { prize },
         }.Hidden();
+        Success.Insert(0, new Node("PaperBits", Rect.Centre(0, 0).Shift(60, -40)) { new Particles("celebration") });
         Behind = new("Behind", Rect.Fill()) { HostPlace(Success), HostPlace(Mild), HostPlace(Fail), pet.Node };
         Sheet = new("Sheet", Rect.Fill())
         {
@@ -93,6 +94,7 @@ internal sealed class ResultSheet
         ribbon.Play(Motions.Hop);
         Prize.Active = outcome.Credits > 0;
         if (Prize.Active) Prize.Play(Motions.SlapOn);
+        if (outcome.Stars == 3) pet.Cheer();
         if (!outcome.IsSuccess) return;
         wonHeart.Active = true;
         wonHeart.Play(Motions.SlapOn);
