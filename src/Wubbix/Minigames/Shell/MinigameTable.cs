@@ -8,7 +8,7 @@ public static class MinigameTable
         Memory = new("Memory", "QZ_MemoryGame") { Tile = new("MemoryGame", "games/pairs", "Pairs"), Build = MemoryScene.Build },
         Muncher = new("Muncher", "QZ_MuncherGame") { Tile = new("MuncherGame", "games/muncher", "Munch") },
         Zazere = new("Zazere", "QZ_ZazereGame") { Tile = new("ZazereGame", "games/cake", "Cake"), Build = ZazereScene.Build },
-        Puffers = new("Puffers", "QZ_PuffersGame") { Tile = new("PuffersGame", "games/puffers", "Puffers") },
+        Puffers = new("Puffers", "QZ_PuffersGame") { Tile = new("PuffersGame", "games/puffers", "Puffers"), Build = PuffersScene.Build },
         Tiles = new("Tiles", "QZ_SortingGame") { Tile = new("TilesGame", "games/tiles", "Tiles"), Build = SortingGameScene.Build },
         Fruit = new("Fruit", "QZ_FruitGame") { Tile = new("FruitGame", "games/fruit", "Fruit") },
         HitTheMole = new("HitTheMole", "QZ_HitTheMole") { Tile = new("HitTheMoleGame", "games/moles", "Moles"), Build = MoleScene.Build },

@@ -1,0 +1,57 @@
+using Wubbix.Collections;
+
+namespace Wubbix.Minigames;
+
+/// <summary>The jar of puffers: chains of one colour pop.</summary>
+public sealed class PuffersManager : GameManagerBase
+{
+    private readonly PuffersLevelSet levelSet = GameData.Read<PuffersLevelSet>("puffers", static set => set.IsPlayable);
+
+    /// <summary>1 for whoever needs no lesson any more.</summary>
+    private int roundOffset;
+
+    private PuffersRound currentRound = new(new(), 1);
+
+    public PuffersManager() : base("Puffers") => Game = new(this);
+
+    public PuffersGame Game { get; }
+    public PuffersProgressPanel PuffersProgressPanel { get; } = new();
+
+    protected override MinigamePanelBase Panel => PuffersProgressPanel;
+    protected override MissionType? Mission => MissionType.LinkNPop;
+    protected override float ResetDelay => 0;
+    protected override bool BeginsAnew => false;
+    protected override int? MovesLeft => currentRound.MovesLeft;
+
+    public override void Reset()
+    {
+        roundOffset = UserData.GetTutorialDone(GameID) ? 1 : 0;
+        base.Reset();
+    }
+
+    public void MadeMove()
+    {
+        currentRound.Moved();
+        PuffersProgressPanel.RefreshMove();
+    }
+
+    /// <summary>A puffer is gone.</summary>
+    public void Popped(int type)
+    {
+        AddPoints(FirebaseHelper.GetInt("PuffersPointsPerPop", 20));
+        currentRound.Popped(type);
+        PuffersProgressPanel.RefreshGoals();
+    }
+
+    /// <summary>Any round, for whoever builds or tests it.</summary>
+    public void StartRound(PufferRoundData data)
+    {
+        currentRound = new(data, ShowIndex);
+        PuffersProgressPanel.Show(currentRound);
+        Game.StartRound(currentRound);
+    }
+
+    protected override void StartRound() => StartRound(levelSet.Round(roundOffset + CurrentRoundIndex));
+
+    protected override void Clear() => Game.ClearAll();
+}
