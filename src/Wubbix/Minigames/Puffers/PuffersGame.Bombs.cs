@@ -10,6 +10,8 @@ public sealed partial class PuffersGame
 
     private const float AreaReach = .05f, TorpedoReach = .7f;
 
+    private const float FlashWidth = 1.6f;
+
     private static readonly BombType[] Bombs = [BombType.AREA, BombType.COLOR, BombType.TORPEDO, BombType.NUKE];
 
     // ---- earning one
@@ -121,7 +123,7 @@ public sealed partial class PuffersGame
         if (VFXManager.Instance?.Show(name, from) is { } flash)
         {
             flash.Unit = GameBoard.Pixel;
-            flash.Node.LocalScale = new(new Vector2(way.X, way.Y).Length(), 1, 1);
+            flash.Node.LocalScale = new(new Vector2(way.X, way.Y).Length(), FlashWidth, 1);
             flash.Node.Angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
             flash.SetDelay(delay);
         }

@@ -21,8 +21,8 @@ public abstract class MinigamePanelBase : Panel, IPaused
     protected MinigamePanelBase(string? leftPicture = null, int lowAt = 1)
     {
         livesView = leftPicture is null ? null : new(leftPicture, lowAt);
-        quitButton = RoundButton("QuitButton", livesView is null ? Corner(46) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
-        pauseButton = RoundButton("PauseButton", livesView is null ? Corner(112) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
+        quitButton = RoundButton("QuitButton", livesView is null ? Corner(44) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
+        pauseButton = RoundButton("PauseButton", livesView is null ? Corner(113) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
         quitButton.Add(new AndroidBackHandler());
         roundCoinsPanel.OnCoinRemove = OneCoinFly;
     }
