@@ -23,11 +23,11 @@ public sealed partial class PufferBall
         .On(GROW, new Clip().Of("Skin").Scale(0, .3f).Scale(.14f, 1.08f, EaseFunc.QuadraticEaseOut).Scale(.24f, 1))
         .On(BREATH, new Clip().Of("Skin").Scale(.35f, 1.04f).Scale(.7f, 1))
         .On(ACTION, new Clip().Of("Skin").Scale(.12f, 1.25f, EaseFunc.BackEaseOut).Turn(.2f, 10).Turn(.26f, -10).Turn(.32f, 8).Turn(.38f, 0).Scale(.5f, 1.12f))
-        .On(POP, new Clip().Of("Skin").Cue(nameof(LookScared)).Scale(.06f, 1.2f).Cue(nameof(FlyApart), .06f).Cue(nameof(PlayPopSFX), .06f, "PufferPop")
+        .On(POP, new Clip().Of("Skin").Cue(nameof(LookScared)).Scale(.06f, 1.2f).Cue(nameof(FlyApart), .06f).Cue(nameof(PlayPopSFX), .06f)
             .Scale(.061f, .8f).Scale(.3f, 1.35f, EaseFunc.QuadraticEaseOut).Opacity(.17f, 1).Opacity(.32f, 0).Call(nameof(PopEnded), .32f))
-        .On(BURST, new Clip().Of("Skin").Cue(nameof(PlayPopSFX), 0, "Explode").Scale(.1f, 1.4f, EaseFunc.QuadraticEaseOut).Opacity(.06f, 1).Opacity(.2f, 0).Call(nameof(PopEnded), .26f))
+        .On(BURST, new Clip().Of("Skin").Cue(nameof(PlayPopSFX)).Scale(.1f, 1.4f, EaseFunc.QuadraticEaseOut).Opacity(.06f, 1).Opacity(.2f, 0).Call(nameof(PopEnded), .26f))
         .Layer("Chain")
-        .While(SELECTED, new Clip().Of("Skin").Cue(nameof(PlaySelectSFX), 0, "PufferSelect").Scale(.06f, 1.12f, EaseFunc.QuadraticEaseOut).Scale(.12f, 1.03f))
+        .While(SELECTED, new Clip().Of("Skin").Cue(nameof(PlaySelectSFX)).Scale(.06f, 1.12f, EaseFunc.QuadraticEaseOut).Scale(.12f, 1.03f))
         .Layer("Hop")
         .On(SELECTED_PREV, new Clip().Of("Skin").Y(.06f, 4, EaseFunc.QuadraticEaseOut).Y(.14f, 0));
 
@@ -75,11 +75,11 @@ public sealed partial class PufferBall
 
     // ---- called by the movements
 
-    public void PlaySelectSFX(string name) => AudioManager.Instance.Play(name, 1, 1 + pitchOffset, 0);
+    public void PlaySelectSFX() => AudioManager.Instance.Play("PufferSelect", 1, 1 + pitchOffset, 0);
 
-    public void PlayPopSFX(string name)
+    public void PlayPopSFX()
     {
-        if (canPlayPopSfx) AudioManager.Instance.Play(name);
+        if (canPlayPopSfx) AudioManager.Instance.Play(IsBomb ? "Explode" : "PufferPop");
     }
 
     public void LookScared() => picture.Name = PufferKind.All[Type].Scared;

@@ -24,7 +24,7 @@ public sealed record PufferKind(string Name, SKColor Colour, SKColor DarkColour)
     public static string Picture(BombType bomb, int type) => bomb switch
     {
         BombType.AREA => Folder + "bomb-area",
-        BombType.COLOR => Folder + "bomb-colour-" + All[type].Name,
+        BombType.COLOR => $"minigames/puffers/bomb-colour-{All[type].Name}",
         BombType.TORPEDO => Folder + "bomb-torpedo",
         BombType.NUKE => Folder + "bomb-all",
         _ => All[type].Rest,
