@@ -74,10 +74,12 @@ public sealed class LuckyWheelTests
         Assert.Equal(3, Wheel.SpinsLeft.Value);
     }
 
-    [Fact]
-    public void TheWheelStopsWhereItsPrizeIsAndMakesRoomForAChest()
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(1, false)]
+    public void TheWheelStopsWhereItsPrizeIsAndMakesRoomForAChest(int spins, bool comesBack)
     {
-        using var game = new PrizeGame();
+        using var game = new PrizeGame(("LuckyWheelDefaultAmountOfSpins", $"{spins}"));
         LuckyWheelCreateData.SaveBonuses(Enumerable.Repeat(new LuckyWheelChestBonus(), LuckyWheelCreateData.SlotCount));
         Wheel.NeedRefresh = false;
         LuckyWheelManager.OpenLuckyWheel();
@@ -85,7 +87,7 @@ public sealed class LuckyWheelTests
         var wheel = LuckyWheelController.LuckyWheel!;
         wheel.Spin();
         wheel.Spin();
-        Assert.Equal(2, Wheel.SpinsLeft.Value);
+        Assert.Equal(spins - 1, Wheel.SpinsLeft.Value);
         game.Now.StepSeconds(7.5f);
         Assert.Equal(0, wheel.Node.Find("RotatingPart")!.Angle / 45 % 1, 2f);
 
@@ -93,7 +95,6 @@ public sealed class LuckyWheelTests
         game.Now.StepSeconds(.2f);
         Assert.Equal((false, true), (wheel.IsOpen, CommonUIManager.ChestPanel!.IsLive));
         CommonUIManager.ChestPanel.Hide();
-        Assert.True(wheel.IsOpen);
-        Assert.False(wheel.IsReceivingReward);
+        Assert.Equal((comesBack, false), (wheel.IsOpen, wheel.IsReceivingReward));
     }
 }
