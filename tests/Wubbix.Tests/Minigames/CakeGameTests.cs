@@ -71,6 +71,26 @@ public class CakeGameTests
         Assert.True(CommonUIManager.GameSuccessPopup!.Node.Active);
     }
 
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(.9f)]
+    [InlineData(1.4f)]
+    public void A_won_round_pays_whoever_leaves_at_once(float seconds)
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        var game = ((ZazereGameManager)open.Manager).Game;
+        game.Clear();
+        game.StartRound(new() { Goal = 1 }, showIndex: 1);
+        open.Game.StepSeconds(1);
+        open.Game.Tap(300, 800);
+        open.Game.StepSeconds(.45f);
+        Assert.Equal(ZazereGame.State.END_DELAY, game.Now);
+        open.Game.StepSeconds(seconds);
+        open.Manager.UserQuit();
+        open.Game.StepSeconds(1);
+        Assert.Equal(10, open.Gain);
+    }
+
     [Fact]
     public void Coming_back_from_the_background_finds_one_question()
     {

@@ -57,6 +57,8 @@ public sealed partial class ZazereGame : Component, IUpdated, IPressed
 
     public void Clear()
     {
+        // Whoever leaves before the cake is eaten has won the round all the same.
+        if (win && Now is (State.END_DELAY or State.CLEAR_CAKE)) Manager.AddRoundCoins();
         ClearCakeNeedles();
         foreach (var needle in needlesPool.All) needle.Remove();
         flyingNeedles.Clear();
