@@ -20,13 +20,13 @@ public sealed partial class JellyHill
             (-420, 210, 9), (-480, 330, 6), (410, 230, 7), (500, 300, 10), (-700, 260, 8), (720, 250, 7),
         ];
 
-        private static readonly (float X, float Y, float Degrees, int Colour)[] Sprinkles =
+        private static readonly (float X, float Y, float Degrees, SKColor Colour)[] Sprinkles =
         [
-            (-260, 126, 30, 0), (256, 142, 70, 1), (-250, 236, 120, 1), (266, 244, 20, 2), (-180, 226, 60, 2), (178, 228, 150, 0), (-230, 330, 100, 1), (230, 360, 40, 0), (-190, 420, 20, 0), (170, 440, 120, 1),
-            (-380, 160, 80, 2), (-540, 220, 20, 0), (370, 170, 110, 1), (560, 210, 50, 2), (-760, 200, 140, 1), (800, 190, 10, 0),
+            (-260, 126, 30, Palette.Rose), (256, 142, 70, Palette.Marigold), (-250, 236, 120, Palette.Marigold), (266, 244, 20, Palette.Tomato), (-180, 226, 60, Palette.Tomato),
+            (178, 228, 150, Palette.Rose), (-230, 330, 100, Palette.Marigold), (230, 360, 40, Palette.Rose), (-190, 420, 20, Palette.Rose), (170, 440, 120, Palette.Marigold),
+            (-380, 160, 80, Palette.Tomato), (-540, 220, 20, Palette.Rose), (370, 170, 110, Palette.Marigold), (560, 210, 50, Palette.Tomato), (-760, 200, 140, Palette.Marigold),
+            (800, 190, 10, Palette.Rose),
         ];
-
-        private static readonly SKColor[] Colours = [Palette.Rose, Palette.Marigold, Palette.Tomato];
 
         public override void Draw(Sheet sheet, JellyTones tones)
         {
@@ -43,8 +43,8 @@ public sealed partial class JellyHill
             };
             canvas.DrawPath(shape, paint);
             DrawLight(canvas, tones);
-            for (int i = 0; i < Bubbles.Length; i++) DrawBubble(canvas, paint, Bubbles[i], tones.Hi);
-            foreach (var (x, y, degrees, colour) in Sprinkles) DrawSprinkle(sheet, x, y, degrees, Colours[colour]);
+            DrawBubbles(canvas, Bubbles, tones.Hi);
+            DrawSprinkles(sheet, Sprinkles);
             DrawGlints(sheet);
         }
 
@@ -57,27 +57,6 @@ public sealed partial class JellyHill
             DrawGlow(canvas, new(200, 116), new(80, 32), 24, light);
             DrawGlow(canvas, new(-204, 404), new(90, 40), -16, light);
             DrawGlow(canvas, new(220, 446), new(80, 34), 14, light);
-        }
-
-        private static void DrawBubble(SKCanvas canvas, SKPaint paint, (float X, float Y, float Size) bubble, SKColor light)
-        {
-            var (x, y, size) = bubble;
-            paint.Shader = null;
-            (paint.Style, paint.Color) = (SKPaintStyle.Fill, light.WithAlpha(100));
-            canvas.DrawCircle(x, y, size, paint);
-            (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, light, 1.5f);
-            canvas.DrawCircle(x, y, size, paint);
-            (paint.Style, paint.Color) = (SKPaintStyle.Fill, SKColors.White);
-            canvas.DrawCircle(x - size * .35f, y - size * .38f, size * .26f, paint);
-        }
-
-        private static void DrawSprinkle(Sheet sheet, float x, float y, float degrees, SKColor colour)
-        {
-            sheet.Canvas.Save();
-            sheet.Canvas.Translate(x, y);
-            sheet.Canvas.RotateDegrees(degrees);
-            sheet.Line("M-5.5 0H5.5", colour, 6);
-            sheet.Canvas.Restore();
         }
 
         private static void DrawGlints(Sheet sheet)

@@ -36,15 +36,8 @@ internal sealed record MoleGround : JellyShape
         canvas.DrawPath(shape, jelly);
         canvas.ClipPath(shape, antialias: true);
         DrawLight(canvas, tones);
-        foreach (var (x, y, size) in Bubbles) DrawBubble(canvas, x, y, size, tones.Hi);
-        foreach (var (x, y, degrees, colour) in Sprinkles)
-        {
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(degrees);
-            sheet.Line("M-5.5 0H5.5", colour, 6);
-            canvas.Restore();
-        }
+        DrawBubbles(canvas, Bubbles, tones.Hi);
+        DrawSprinkles(sheet, Sprinkles);
         foreach (var (line, width) in Glints) sheet.Line(line, SKColors.White, width);
     }
 
@@ -57,13 +50,5 @@ internal sealed record MoleGround : JellyShape
         DrawGlow(canvas, new(0, 1094), new(330, 110), 0, shade);
         DrawGlow(canvas, new(0, 594), new(220, 120), 0, light);
         DrawGlow(canvas, new(0, 824), new(240, 100), 0, light);
-    }
-
-    private static void DrawBubble(SKCanvas canvas, float x, float y, float size, SKColor light)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = light.WithAlpha(100) };
-        canvas.DrawCircle(x, y, size, paint);
-        (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, light, 1.5f);
-        canvas.DrawCircle(x, y, size, paint);
     }
 }

@@ -49,14 +49,19 @@ public sealed class GameScorePanel : Component
     /// <param name="number">Of the round; 0 for games without rounds.</param>
     internal void Reset(int number)
     {
-        round.Active = number > 0;
-        roundNumber.Text = "Round " + number;
+        ShowRound(number);
         var game = AppManager.CurrentGame!;
         shownPoints = game.GetGamePoints();
         scoreNumber.Set(shownPoints, skipAnim: true);
         highScoreNumber.Set(game.GetHighScore(), skipAnim: true);
         ShowBroken(game.IsNewHighScore());
         newHighScore.Fire(highScoreBroken ? IDLE_NEW : IDLE);
+    }
+
+    internal void ShowRound(int number)
+    {
+        round.Active = number > 0;
+        roundNumber.Text = "Round " + number;
     }
 
     public void RefreshPoints()

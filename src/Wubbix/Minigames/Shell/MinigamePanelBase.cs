@@ -1,3 +1,4 @@
+using System.Numerics;
 using Wubbix.Pet;
 
 namespace Wubbix.Minigames;
@@ -76,6 +77,12 @@ public abstract class MinigamePanelBase : Panel, IPaused
     public void OneCoinFly(Node from) => coinsPanel.OneCoinFly(from);
 
     public void ShowRoundCoins(int coins) => roundCoinsPanel.Show(coins);
+
+    /// <summary>Where the coins of the next round appear.</summary>
+    public Vector3 RoundCoinsPlace { set => roundCoinsPanel.Node.Position = value; }
+
+    /// <summary>For games that go on without a break from one round to the next.</summary>
+    public void ShowRoundNumber(int number) => scorePanel.ShowRound(number);
 
     public void RefreshPoints() => scorePanel.RefreshPoints();
 

@@ -6,7 +6,7 @@ public static class MinigameTable
     public static readonly Minigame
         Petjump = new("Petjump", "QZ_PetjumpGame") { Tile = new("JumperGame", "games/jump", "Jump") },
         Memory = new("Memory", "QZ_MemoryGame") { Tile = new("MemoryGame", "games/pairs", "Pairs"), Build = MemoryScene.Build },
-        Muncher = new("Muncher", "QZ_MuncherGame") { Tile = new("MuncherGame", "games/muncher", "Munch") },
+        Muncher = new("Muncher", "QZ_MuncherGame") { Tile = new("MuncherGame", "games/muncher", "Munch"), Build = MuncherScene.Build },
         Zazere = new("Zazere", "QZ_ZazereGame") { Tile = new("ZazereGame", "games/cake", "Cake"), Build = ZazereScene.Build },
         Puffers = new("Puffers", "QZ_PuffersGame") { Tile = new("PuffersGame", "games/puffers", "Puffers"), Build = PuffersScene.Build },
         Tiles = new("Tiles", "QZ_SortingGame") { Tile = new("TilesGame", "games/tiles", "Tiles"), Build = SortingGameScene.Build },

@@ -1,0 +1,56 @@
+using Wubbix.Ads;
+using Wubbix.Collections;
+
+namespace Wubbix.Minigames;
+
+/// <summary>The catching game: one long round that pays after every third bite and ends with the last life.</summary>
+public sealed class MuncherGameManager : GameManagerBase
+{
+    private const int PointsForFood = 100, CoinsPerCrown = 10;
+
+    public MuncherGameManager() : base("Muncher") => Game = new(this);
+
+    public MuncherGame Game { get; }
+    public MuncherProgressPanel MuncherProgressPanel { get; } = new();
+
+    protected override MinigamePanelBase Panel => MuncherProgressPanel;
+    protected override Hider HiderTop => Game.HiderTop;
+    protected override int StartLives => 4;
+    protected override float ResetDelay => 0;
+
+    public override int GetGameCrowns() => GetGameCoins() / CoinsPerCrown;
+
+    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameRound, base.OnRetry);
+
+    /// <summary>Food has been eaten.</summary>
+    public void ItemCollected()
+    {
+        HiderTop.Hide(now: false, removeClones: true);
+        FingerPanel.Instance?.Hide();
+        AddPoints(PointsForFood);
+        UserData.SetTutorialDone(GameID);
+    }
+
+    /// <param name="winner">Beside whom the coins appear.</param>
+    public void AddRoundCoins(int coins, Node winner)
+    {
+        MuncherProgressPanel.PutCoinsBeside(winner);
+        AddCoins(coins);
+    }
+
+    public override void RoundEnded(bool win)
+    {
+        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
+        DailyMissionsManager.MissionProgress(MissionType.MunchTime, tryProgressMulti: true);
+        AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
+        base.RoundEnded(win);
+    }
+
+    protected override void StartRound()
+    {
+        MuncherProgressPanel.Show();
+        Game.StartRound();
+    }
+
+    protected override void Clear() => Game.Clear();
+}

@@ -1,0 +1,57 @@
+using Wubbix.Minigames;
+
+namespace Wubbix.Tests.Minigames;
+
+public sealed class CatchingGameTests : IDisposable
+{
+    private readonly OpenGame open = new(MinigameTable.Muncher);
+
+    private MuncherGameManager Manager => (MuncherGameManager)open.Manager;
+    private MuncherGame Game => Manager.Game;
+
+    public void Dispose() => open.Dispose();
+
+    [Fact]
+    public void The_first_bite_ends_the_lesson_and_every_third_one_pays()
+    {
+        open.Game.StepSeconds(3);
+        Assert.Equal(4, Lives());
+        open.Game.Tap(516, 1000);
+        open.Game.StepSeconds(4);
+        Assert.True(UserData.GetTutorialDone("Muncher"));
+        while (Game.Round < 2) Game.ItemCollected();
+        Assert.Equal((20, 2), (Manager.GetGameCoins(), Manager.GetGameCrowns()));
+        Assert.Equal(Manager.GetGamePoints(), UserData.GetHighScore("Muncher"));
+        Assert.Empty(open.Game.Errors);
+    }
+
+    [Fact]
+    public void Misses_end_the_game_and_bombs_harm_only_the_mouth()
+    {
+        UserData.SetTutorialDone("Muncher");
+        Game.Clear();
+        Game.Basket.GoTo(0);
+        Game.SpawnNow(isBomb: true, lane: 4);
+        open.Game.StepSeconds(5);
+        Assert.Equal(4, Lives());
+        for (int i = 0; i < 4; i++) Game.Fail();
+        Assert.Equal(MuncherGame.State.OFF, Game.Now);
+        Game.StartRound();
+        for (int i = 0; i < 4; i++) Game.Fail();
+        open.Game.StepSeconds(3);
+        Assert.Equal(GameManagerBase.State.SHOW_WIN, Manager.Now);
+    }
+
+    [Theory]
+    [InlineData(0, 0, .7f, 10)]
+    [InlineData(1, .2f, .667f, 10)]
+    [InlineData(4, .217f, .567f, 20)]
+    [InlineData(40, .8f, .4f, 110)]
+    public void Later_rounds_are_faster_and_pay_more(int round, float bombs, float shortestPause, int coins)
+    {
+        var pace = MuncherPace.Of(round);
+        Assert.Equal((bombs, shortestPause, coins), (MathF.Round(pace.BombProb, 3), MathF.Round(pace.MinInterval, 3), pace.Coins));
+    }
+
+    private int Lives() => int.Parse(Manager.MuncherProgressPanel.Node.Find("LivesText")!.Get<Label>()!.Text);
+}
