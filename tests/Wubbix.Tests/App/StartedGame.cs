@@ -65,6 +65,22 @@ internal sealed class StartedGame : IDisposable
     /// <summary>A finger goes down and stays.</summary>
     public void Hold(Node node) => Stage.Fingers.Press(0, OnScreen(node));
 
+    /// <summary>A finger goes from thing to thing without leaving the screen.</summary>
+    public void Draw(IEnumerable<Node> path)
+    {
+        Vector2 at = default;
+        foreach (var node in path)
+        {
+            bool isFirst = at == default;
+            at = OnScreen(node);
+            if (isFirst) Stage.Fingers.Press(0, at);
+            else Stage.Fingers.Move(0, at);
+            StepSeconds(.05f);
+        }
+        Stage.Fingers.Lift(0, at);
+        StepSeconds(.05f);
+    }
+
     public void Tap(float x, float y) => host.Tap(OnScreen(x, y));
 
     /// <summary>Strokes from one point of the drawing board to another.</summary>

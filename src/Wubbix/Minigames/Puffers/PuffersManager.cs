@@ -10,18 +10,17 @@ public sealed class PuffersManager : GameManagerBase
     /// <summary>1 for whoever needs no lesson any more.</summary>
     private int roundOffset;
 
-    private PuffersRound currentRound = new(new(), 1);
-
     public PuffersManager() : base("Puffers") => Game = new(this);
 
     public PuffersGame Game { get; }
     public PuffersProgressPanel PuffersProgressPanel { get; } = new();
+    public PuffersRound CurrentRound { get; private set; } = new(new(), 1);
 
     protected override MinigamePanelBase Panel => PuffersProgressPanel;
     protected override MissionType? Mission => MissionType.LinkNPop;
     protected override float ResetDelay => 0;
     protected override bool BeginsAnew => false;
-    protected override int? MovesLeft => currentRound.MovesLeft;
+    protected override int? MovesLeft => CurrentRound.MovesLeft;
 
     public override void Reset()
     {
@@ -31,7 +30,7 @@ public sealed class PuffersManager : GameManagerBase
 
     public void MadeMove()
     {
-        currentRound.Moved();
+        CurrentRound.Moved();
         PuffersProgressPanel.RefreshMove();
     }
 
@@ -39,16 +38,16 @@ public sealed class PuffersManager : GameManagerBase
     public void Popped(int type)
     {
         AddPoints(FirebaseHelper.GetInt("PuffersPointsPerPop", 20));
-        currentRound.Popped(type);
+        CurrentRound.Popped(type);
         PuffersProgressPanel.RefreshGoals();
     }
 
     /// <summary>Any round, for whoever builds or tests it.</summary>
     public void StartRound(PufferRoundData data)
     {
-        currentRound = new(data, ShowIndex);
-        PuffersProgressPanel.Show(currentRound);
-        Game.StartRound(currentRound);
+        CurrentRound = new(data, ShowIndex);
+        PuffersProgressPanel.Show(CurrentRound);
+        Game.StartRound(CurrentRound);
     }
 
     protected override void StartRound() => StartRound(levelSet.Round(roundOffset + CurrentRoundIndex));
