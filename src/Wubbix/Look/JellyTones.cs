@@ -6,15 +6,18 @@ namespace Wubbix.Look;
 public readonly record struct JellyTones(SKColor Hi, SKColor Top, SKColor Mid, SKColor Low, SKColor Deep)
 {
     /// <summary>Those of the pet as it is now.</summary>
-    public static JellyTones Now
-    {
-        get
-        {
-            var rig = Stage.Current.One<FaceScript>().Rig;
-            var dyes = Stage.Current.One<PetDyes>().Tones;
-            return new(Tone("hi"), Tone("top"), Tone("mid"), Tone("low"), Tone("deep"));
+    public static JellyTones Now => From(Stage.Current.One<PetDyes>().Tones);
 
-            SKColor Tone(string name) => dyes.GetValueOrDefault(rig.Drawn(name), rig.Drawn(name));
-        }
+    /// <summary>Those of another slime.</summary>
+    public static JellyTones Of(SKColor jelly) => From(FaceTones.Of(Rig, Rig.Drawn("iris"), jelly));
+
+    private static FaceRig Rig => Stage.Current.One<FaceScript>().Rig;
+
+    private static JellyTones From(IReadOnlyDictionary<SKColor, SKColor> dyes)
+    {
+        var rig = Rig;
+        return new(Tone("hi"), Tone("top"), Tone("mid"), Tone("low"), Tone("deep"));
+
+        SKColor Tone(string name) => dyes.GetValueOrDefault(rig.Drawn(name), rig.Drawn(name));
     }
 }

@@ -57,6 +57,9 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         LookTowards(new(place.X, place.Y));
     }
 
+    /// <summary>Of another slime, whose face it is; none is the pet's own, in the colours that it has just now.</summary>
+    public SKColor? Jelly { get; init; }
+
     public void Update()
     {
         Dye();
@@ -77,7 +80,9 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
 
     protected override void OnCreate()
     {
-        sketch = new(Stage.One<FaceScript>());
+        var script = Stage.One<FaceScript>();
+        sketch = new(script);
+        if (Jelly is { } jelly) sketch.Dye(script.Rig.Drawn("iris"), jelly);
         Change();
         moodTime = MoodSeconds;
         Update();
@@ -91,7 +96,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     private void Dye()
     {
         var now = Stage.One<PetDyes>().Tones;
-        if (now == tones) return;
+        if (now == tones || Jelly is not null) return;
         tones = now;
         sketch.Dye(now);
     }

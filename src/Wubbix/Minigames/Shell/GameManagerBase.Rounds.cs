@@ -84,8 +84,14 @@ public abstract partial class GameManagerBase
         if (Mission is { } mission) DailyMissionsManager.MissionProgress(mission, tryProgressMulti: true);
         AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
         ReportRound();
-        if (UserData.Instance.GameRoundEnded(gameID)) FlowManager.SimpleAdShow(AdFlow.GameRound, SetNextRoundIfOpen);
-        else SetNextRound();
+        TakeBreak(SetNextRoundIfOpen);
+    }
+
+    /// <summary>Counts a round, after which there may be an ad.</summary>
+    protected void TakeBreak(Action goOn)
+    {
+        if (UserData.Instance.GameRoundEnded(gameID)) FlowManager.SimpleAdShow(AdFlow.GameRound, goOn);
+        else goOn();
     }
 
     private void ReportRound()

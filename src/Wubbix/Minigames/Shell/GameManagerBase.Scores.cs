@@ -70,8 +70,14 @@ public abstract partial class GameManagerBase
     /// <summary>Shows coins on the badge, from where they fly to the counter.</summary>
     protected void AddCoins(int coins)
     {
-        CoinLedger.Instance.Earn(coins);
         Panel.ShowRoundCoins(coins);
+        EarnCoins(coins);
+    }
+
+    /// <summary>Adds coins that are already on their way to the counter.</summary>
+    protected void EarnCoins(int coins)
+    {
+        CoinLedger.Instance.Earn(coins);
         Panel.SetCoins(GetGameCoins(), wait: true);
     }
 

@@ -22,7 +22,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
     protected MinigamePanelBase(string? leftPicture = null, int lowAt = 1)
     {
         livesView = leftPicture is null ? null : new(leftPicture, lowAt);
-        quitButton = RoundButton("QuitButton", livesView is null ? Corner(44) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressQuit);
+        quitButton = RoundButton("QuitButton", livesView is null ? Corner(44) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressHome);
         pauseButton = RoundButton("PauseButton", livesView is null ? Corner(113) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
         quitButton.Add(new AndroidBackHandler());
         roundCoinsPanel.OnCoinRemove = OneCoinFly;
@@ -30,6 +30,14 @@ public abstract class MinigamePanelBase : Panel, IPaused
 
     /// <summary>Where coins of this game fly to.</summary>
     protected Node CoinIcon => coinsPanel.CoinIcon;
+
+    /// <summary>The way home.</summary>
+    protected Node QuitButton => quitButton;
+
+    protected Node PauseButton => pauseButton;
+
+    /// <summary>Who is still getting to know the pet doesn't need this yet.</summary>
+    protected virtual Node HiddenFromBeginners => quitButton;
 
     /// <param name="badge">Where the coins of a won round appear.</param>
     protected Node Build(string name, Rect badge, params ReadOnlySpan<Node> pieces)
@@ -47,7 +55,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
     {
         Node.Active = true;
         foreach (var piece in Node.Children) piece.Active = true;
-        quitButton.Active = UserData.OnBoardingDone;
+        HiddenFromBeginners.Active = UserData.OnBoardingDone;
         roundCoinsPanel.Hide();
         scorePanel.Reset(number);
     }
@@ -87,6 +95,9 @@ public abstract class MinigamePanelBase : Panel, IPaused
     public void RefreshPoints() => scorePanel.RefreshPoints();
 
     public void OnPressPause() => CommonUIManager.GamePausePanel?.Show(inDressup: false);
+
+    /// <summary>The button was pressed; going to the background asks to leave as well.</summary>
+    protected virtual void OnPressHome() => OnPressQuit();
 
     public virtual void OnPressQuit() => CommonUIManager.GamePausePanel?.OnQuit();
 

@@ -4,7 +4,7 @@ namespace Wubbix.Minigames;
 public static class MinigameTable
 {
     public static readonly Minigame
-        Petjump = new("Petjump", "QZ_PetjumpGame") { Tile = new("JumperGame", "games/jump", "Jump") },
+        Petjump = new("Petjump", "QZ_PetjumpGame") { Tile = new("JumperGame", "games/jump", "Jump"), Build = PetjumpScene.Build },
         Memory = new("Memory", "QZ_MemoryGame") { Tile = new("MemoryGame", "games/pairs", "Pairs"), Build = MemoryScene.Build },
         Muncher = new("Muncher", "QZ_MuncherGame") { Tile = new("MuncherGame", "games/muncher", "Munch"), Build = MuncherScene.Build },
         Zazere = new("Zazere", "QZ_ZazereGame") { Tile = new("ZazereGame", "games/cake", "Cake"), Build = ZazereScene.Build },

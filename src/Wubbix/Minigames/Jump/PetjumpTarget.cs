@@ -1,0 +1,90 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Wubbix.Minigames;
+
+/// <summary>The friend who waits on a cloud at the top.</summary>
+public sealed class PetjumpTarget : Component, IUpdated
+{
+    public enum State
+    {
+        OFF = 0,
+        IDLE = 1,
+
+        /// <summary>Both are together.</summary>
+        PET = 3,
+
+        WAIT = 4,
+    }
+
+    private const string WAVE = "Wave", MAKE_ROOM = "MakeRoom", CHEER = "Cheer";
+
+    /// <summary>Seconds that they have for each other.</summary>
+    private const float AfterJumpPause = 1.3f;
+
+    /// <summary>Board units from the foot of the tower and the height of the last bar.</summary>
+    private const float X = 168;
+
+    private static readonly SKColor Berry = new(0xFFF985BC);
+
+    private static readonly Choreography Moves = new Choreography()
+        .Start(WAVE, new Clip().Of("Friend").ScaleY(1.6f, 1).ScaleY(1.68f, .9f).Y(1.68f, 0).Y(1.84f, 20, EaseFunc.QuadraticEaseOut).ScaleY(1.84f, 1.06f).Y(2, 0, EaseFunc.QuadraticEaseIn).ScaleY(2.06f, .93f).ScaleY(2.2f, 1).Loop())
+        .On(WAVE)
+        .On(MAKE_ROOM, new Clip().Of("Friend").X(.3f, 0).X(.6f, 46, EaseFunc.SineEaseInOut).Y(.45f, 16).Y(.6f, 0))
+        .On(CHEER, new Clip().Of("Friend").X(0, 46).ScaleY(.08f, .88f).ScaleY(.2f, 1.06f).ScaleY(.3f, 1).Turn(.3f, 5).Turn(.6f, -3).Turn(.9f, 4).Turn(1.2f, 0));
+
+    private readonly Animator animator = new(Moves);
+    private readonly SmallPet friend = SmallPet.Build("joy", Berry);
+    private readonly Particles hearts = new("meeting-hearts");
+    private float timer;
+
+    public State Now { get; private set; }
+
+    /// <summary>Where the pet lands, from the foot of the tower.</summary>
+    public Vector2 PlayerPos => new(X - 56, Node.LocalPosition.Y + 20);
+
+    private static PetjumpGame Game => PetjumpGame.Instance!;
+
+    public Node Build()
+    {
+        friend.Node.Scale = 1.1f;
+        friend.Node.Add(new Node("Bow", Rect.Centre(46, 46).Shift(8, 90)) { new Image("accessories/bow") });
+        return new("Target", Rect.Centre(0, 0))
+        {
+            this, animator,
+            new Node("Cloud", Rect.Centre(220, 94).Shift(X - 5, 26)) { new Image("minigames/jump/cloud-1") { Style = PictureStyle.WithEdge(5, 220) } },
+            new Node("Friend", Rect.Centre(0, 0).Shift(X, 22)) { friend.Node },
+            new Node("HeartsVFX", Rect.Centre(0, 0).Shift(X - 10, 120)) { hearts },
+        };
+    }
+
+    /// <param name="height">Of the last bar.</param>
+    public void Reset(float height)
+    {
+        Node.LocalPosition = new(0, height, 0);
+        hearts.Clear();
+        animator.Fire(WAVE);
+        SetState(State.IDLE);
+    }
+
+    public void MakeRoom() => animator.Fire(MAKE_ROOM);
+
+    public void PetReached()
+    {
+        animator.Fire(CHEER);
+        hearts.Play();
+        AudioManager.Instance.Play("PetKiss");
+        PetjumpGame.Manager.AddRoundCoins();
+        SetState(State.PET);
+    }
+
+    public void Update()
+    {
+        timer += Clock.Delta;
+        if (Now != State.PET || timer <= AfterJumpPause) return;
+        SetState(State.WAIT);
+        Game.EndWonRound();
+    }
+
+    private void SetState(State state) => (Now, timer) = (state, 0);
+}
