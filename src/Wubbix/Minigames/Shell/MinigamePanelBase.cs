@@ -22,8 +22,8 @@ public abstract class MinigamePanelBase : Panel, IPaused
     protected MinigamePanelBase(string? leftPicture = null, int lowAt = 1)
     {
         livesView = leftPicture is null ? null : new(leftPicture, lowAt);
-        quitButton = RoundButton("QuitButton", livesView is null ? Corner(44) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressHome);
-        pauseButton = RoundButton("PauseButton", livesView is null ? Corner(113) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
+        quitButton = PaperButton.Round("QuitButton", livesView is null ? Corner(44) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressHome);
+        pauseButton = PaperButton.Round("PauseButton", livesView is null ? Corner(113) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
         quitButton.Add(new AndroidBackHandler());
         roundCoinsPanel.OnCoinRemove = OneCoinFly;
     }
@@ -111,11 +111,4 @@ public abstract class MinigamePanelBase : Panel, IPaused
 
     /// <param name="x">From the left edge, or below 0 from the right one.</param>
     private static Rect Corner(float x, float down = 64) => Rect.At(new(x < 0 ? 1 : 0, 1), 56, 56).PivotAt(.5f, .5f).Shift(x, -down);
-
-    private static Node RoundButton(string name, Rect place, PaperStyle paper, string sign, Action press) =>
-        new(name, place)
-        {
-            new Paper(paper), new Button(press), new ButtonSound(),
-            new Node("Sign", Rect.Centre(40, 40).Shift(0, 2)) { new Image(sign) { Style = PictureStyle.Plain } },
-        };
 }

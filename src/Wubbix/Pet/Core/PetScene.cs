@@ -1,3 +1,4 @@
+using Wubbix.Minigames;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;
@@ -17,6 +18,7 @@ public static class PetScene
             DirtManager.Build(),
             Foam.Build(),
             DressingMirror.Build(),
+            DiscoVFX.Build(),
             PetFace.Build(),
             manager.BuildEffects(),
             FlyManager.Build(),

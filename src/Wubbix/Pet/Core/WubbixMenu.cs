@@ -1,4 +1,5 @@
 using Wubbix.Gallery;
+using Wubbix.Minigames;
 
 namespace Wubbix.Pet;
 
@@ -31,6 +32,7 @@ public sealed class WubbixMenu : Component
             FloatingOffersPanel.Build(),
             BottomMenu.Build(),
             DressRoomMenu.Build().Hidden(),
+            RhythmGame.Build(),
             FoodStore.Build().Hidden(),
         };
     }

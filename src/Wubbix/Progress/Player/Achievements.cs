@@ -4,7 +4,7 @@ namespace Wubbix.Progress;
 public static class Achievements
 {
     public const string FIRST_FEED = "first_feed", FIRST_WASH = "first_wash", FIRST_SLEEP = "first_sleep", KNOWS_THE_PET = "knows_the_pet", LEVEL_5 = "level_5";
-    public const string FIRST_DRESS = "first_dress", FIRST_GAME = "first_game", FIFTH_DRINK = "fifth_drink", FIFTH_PHOTO = "fifth_photo";
+    public const string FIRST_DRESS = "first_dress", FIRST_GAME = "first_game", FIFTH_DRINK = "fifth_drink", FIFTH_PHOTO = "fifth_photo", FIFTH_DANCE = "fifth_dance";
 
     public static string? For(PetOnboardingState step) => step switch
     {

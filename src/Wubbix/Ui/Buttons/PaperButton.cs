@@ -26,6 +26,13 @@ public static class PaperButton
         return Build(name, rect, PaperStyle.ButtonSecondary, picture, price, press);
     }
 
+    /// <summary>A small round one with nothing but a sign.</summary>
+    public static Node Round(string name, Rect rect, PaperStyle paper, string sign, Action press) => new(name, rect)
+    {
+        new Paper(paper), new Button(press), new ButtonSound(),
+        new Node("Sign", Rect.Fill(rect.Width * .14f, rect.Width * .11f, rect.Width * .14f, rect.Width * .18f)) { new Image(sign) { Style = PictureStyle.Plain } },
+    };
+
     /// <summary>The cross at the corner of a panel; the back button presses it too.</summary>
     public static Node Close(Rect rect, Action press) => new("CloseButton", rect)
     {

@@ -39,6 +39,7 @@ public sealed class SliderEaser(Bar slider) : Component, IUpdated
     {
         Set(0, false);
         endMarker.Reset();
+        endMarker.Node.Active = true;
         while (markers.Count < stops) AddMarker();
         for (int i = 0; i < markers.Count; i++)
         {
@@ -72,10 +73,11 @@ public sealed class SliderEaser(Bar slider) : Component, IUpdated
         return slider.Value > Full;
     }
 
-    /// <summary>Moves three stops to where the rhythm changes.</summary>
+    /// <summary>Moves three stops to where the rhythm changes, the last one to the end.</summary>
     public void SetForMusic()
     {
         if (markers.Count(marker => marker.Node.Active) != 3) throw new InvalidOperationException("Cannot set slider for music");
+        endMarker.Node.Active = false;
         for (int i = 0; i < 3; i++)
         {
             markers[i].ShowEnd = false;

@@ -1,0 +1,9 @@
+namespace Wubbix.Minigames;
+
+/// <summary>All music to dance to.</summary>
+public sealed record DanceTracks
+{
+    public DanceTrack[] Tracks { get; init; } = [new("dance-disco", 118, 8.136f)];
+
+    public bool IsPlayable => Tracks.Length > 0 && Array.TrueForAll(Tracks, static track => track.Beats > 0 && track.Delay >= 0 && Stage.Current.Sounds.Library.Music(track.Music) is not null);
+}
