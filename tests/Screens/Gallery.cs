@@ -1,6 +1,8 @@
+using Wubbix.Ads;
 using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Progress;
+using Wubbix.Services;
 using Wubbix.Slime;
 
 namespace Screens;
@@ -11,6 +13,13 @@ static class Gallery
 {
     public static void MySlimes(Stand stand) => Open(stand, SlimeGallery.Group.User);
     public static void ReadySlimes(Stand stand) => Open(stand, SlimeGallery.Group.Premade);
+    public static void NoSlimesYet(Stand stand)
+    {
+        EatRoom.Begin(stand);
+        SlimeGallery.Instance!.Show();
+        stand.Wait(2);
+    }
+
     public static void Games(Stand stand) => Open(stand, SlimeGallery.Group.Fun);
     public static void GemShop(Stand stand) => Open(stand, SlimeGallery.Group.Store);
     public static void FirstRecipe(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
@@ -62,7 +71,8 @@ static class Gallery
     public static void Chosen(Stand stand)
     {
         Open(stand, SlimeGallery.Group.Premade);
-        stand.Tap(436, 500);
+        AdManager.Trouble = Trouble.NeverAnswers;
+        stand.Tap(436, 520);
         stand.Wait(.5f);
     }
 

@@ -27,7 +27,7 @@ foreach (var (name, record) in table.Slimes)
     host.Stage.Random = new Random(1);
     record.Apply(slimer, default, keepDecos: false);
     host.StepSeconds(1);
-    using var icon = slimer.TakeIcon();
+    using var icon = slimer.RenderSlimeIcon();
     using var picture = icon.Encode(SKEncodedImageFormat.Jpeg, 90);
     File.WriteAllBytes(Path.Combine(icons, name + ".jpg"), picture.ToArray());
 }

@@ -93,6 +93,7 @@ public sealed partial class SlimeGallery
             IsScrolling = false;
             AppManager.BusyPanelHide();
         }
+        PointOutNext();
     }
 
     // ---- the list

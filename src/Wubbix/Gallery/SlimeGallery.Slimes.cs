@@ -10,6 +10,9 @@ public sealed partial class SlimeGallery
 
     private const float PremadeButtonsHeight = 72;
 
+    /// <summary>Empty ones show how much room there is.</summary>
+    private const int ShelvesInView = 4;
+
     /// <summary>The bows on gifts reach up to the heading.</summary>
     private const float RoomForBows = 18;
 
@@ -36,6 +39,8 @@ public sealed partial class SlimeGallery
                 row.Elements.Add(slime);
             }
         }
+        foreach (var group in (Group[])[Group.User, Group.Quest])
+            while (pages[group].List.RowCount < ShelvesInView) pages[group].List.AddDynamicItem(new GallerySlimeRowData());
     }
 
     private static Group GroupOf(string title) => title switch

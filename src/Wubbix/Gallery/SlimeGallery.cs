@@ -1,11 +1,12 @@
 using Wubbix.Ads;
+using Wubbix.Challenges;
 using Wubbix.Pet;
 using Wubbix.Slime;
 
 namespace Wubbix.Gallery;
 
 /// <summary>All that the player has made and could make, on pages beside each other: slimes, cards, recipes, games and the shop. The pet looks over its edge.</summary>
-public sealed partial class SlimeGallery : Component, IUpdated
+public sealed partial class SlimeGallery : Component, ILateUpdated
 {
     /// <summary>The pages from left to right. Their names are part of stored keys.</summary>
     public enum Group
@@ -45,6 +46,7 @@ public sealed partial class SlimeGallery : Component, IUpdated
         Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true, showBg: false, showAboutAndMissions: false);
         ChangeGroup(ActiveGroup, changeContentScroller: false);
         pager.SetNewScreenImmediate(PageOf(ActiveGroup));
+        GameUtils.DelayedFrameActionInvoke(this, PointOutNext, 2);
         if (showBanner) AdManager.ShowIfAvailable(AdFlow.BannerGallery);
     }
 
@@ -99,6 +101,7 @@ public sealed partial class SlimeGallery : Component, IUpdated
     {
         if (group == ActiveGroup) pages[group].ScrollToTop();
         ChangeGroup(group);
+        PointOutNext();
         ReportTab("button");
     }
 
@@ -111,21 +114,15 @@ public sealed partial class SlimeGallery : Component, IUpdated
 
     private void ReportTab(string source) => AppManager.AnalyticsEvent("GalleryTab", new() { ["group"] = ActiveGroup.ToString(), ["source"] = source });
 
-    public void Update() => FollowPages();
+    public void LateUpdate() => FollowPages();
 
     // ---- slimes
 
     /// <summary>The player has tapped a slime: the pet becomes it, or itself again.</summary>
     public void OnSelect(SlimeUIElement element)
     {
-        AppManager.BusyPanelShow(false);
-        if (!AdManager.ShowIfAvailable(AdFlow.Change, Change)) Change();
-
-        void Change()
-        {
-            AppManager.BusyPanelHide();
-            Become(element);
-        }
+        if (element.IsQuest && FirebaseHelper.GetBool("ReplayQuestLevelsEnabled", false)) QuestManager.Instance?.OnReplay(element.Label);
+        else FlowManager.SimpleAdShow(AdFlow.Change, () => Become(element));
     }
 
     private void Become(SlimeUIElement element)

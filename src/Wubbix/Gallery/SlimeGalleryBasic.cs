@@ -26,7 +26,7 @@ public sealed class SlimeGalleryBasic
     public List<SlimeUIElement> SlimeListElems { get; } = [];
 
     /// <summary>The player can give hearts.</summary>
-    public bool IsLikeEnabled { get; private set; }
+    public static bool IsLikeEnabled => FirebaseHelper.GetBool("GalleryLikeEnabled", false);
 
     /// <summary>Told when the slimes may be others than before.</summary>
     public event Action? Changed;
@@ -34,7 +34,6 @@ public sealed class SlimeGalleryBasic
     /// <summary>Reads the folders anew.</summary>
     public void CreateSlimeList()
     {
-        IsLikeEnabled = FirebaseHelper.GetBool("GalleryLikeEnabled", false);
         Shelves.Clear();
         SlimeListElems.Clear();
         nameToSlimeDict.Clear();

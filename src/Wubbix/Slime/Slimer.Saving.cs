@@ -59,12 +59,12 @@ public partial class Slimer
         SlimeStorage.IsSlimeInternal(SlimeName) ? null : SlimeGalleryBasic.Instance.GetSlimeImage(SlimeName);
 
     /// <summary>The middle of the slime with its decorations.</summary>
-    public SKImage TakeIcon()
+    public SKImage RenderSlimeIcon(int squareSize = IconSide)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(IconSide, IconSide));
+        using var surface = SKSurface.Create(new SKImageInfo(squareSize, squareSize));
         var canvas = surface.Canvas;
-        canvas.Translate(IconSide / 2f, IconSide / 2f);
-        canvas.Scale(IconSide / 2f / IconView);
+        canvas.Translate(squareSize / 2f, squareSize / 2f);
+        canvas.Scale(squareSize / 2f / IconView);
         DrawBody(canvas);
         decoLayer.Draw(canvas, opacity: 1);
         return surface.Snapshot();
@@ -75,7 +75,7 @@ public partial class Slimer
     {
         try
         {
-            using var icon = TakeIcon();
+            using var icon = RenderSlimeIcon();
             using var file = icon.Encode(SKEncodedImageFormat.Jpeg, 90);
             SafeFile.Write(path, file.ToArray());
         }

@@ -36,7 +36,7 @@ public sealed partial class QuestManager
         Slimer.CreateAllChildObjects();
         SetState(State.Summary);
         userSlimeIcon?.Dispose();
-        userSlimeIcon = Slimer.TakeIcon();
+        userSlimeIcon = Slimer.RenderSlimeIcon();
         int stars = GetStarRating(), credits = CreditsFor(stars), level = currentLevelIndex;
         if (credits > 0) Economics.Instance.AddCredits(credits, "quest", showAnimation: false);
         var outcome = new QuestOutcome(results, userAnswers, levelSlimeIcon, userSlimeIcon, level, stars, credits, currentLevelData.CanisterID)

@@ -55,7 +55,7 @@ public sealed partial class QuestManager
     public void OnPreviewPlayFinish()
     {
         levelSlimeIcon?.Dispose();
-        levelSlimeIcon = Slimer.TakeIcon();
+        levelSlimeIcon = Slimer.RenderSlimeIcon();
         foreach (var jar in panel.TargetJars) jar.Set(levelSlimeIcon, currentLevelData.LevelName, currentLevelData.CanisterID);
         EnterBowl();
         ShowProtoSelection();

@@ -68,10 +68,11 @@ public sealed partial class AlbumCardSpecialOffer
     /// <returns>When the next slot begins.</returns>
     private DateTime FindSlot(int interval)
     {
-        if (FirstDelay >= 1 && !HasHadOffers) return latestOfferTime = FirstRun.AddMinutes(FirstDelay);
         var hour = Clock.Now.Date.AddHours(Clock.Now.Hour);
         int sinceFirst = (hour.Hour - FirstHour + HoursOfDay) % HoursOfDay, begun = sinceFirst - sinceFirst % interval;
         latestOfferTime = hour.AddHours(begun - sinceFirst);
+        // Who comes late to the first cards has them until the next slot.
+        if (FirstDelay >= 1 && !HasHadOffers && FirstRun.AddMinutes(FirstDelay) is var first && first > latestOfferTime) return latestOfferTime = first;
         // Each day begins anew, so its last slot may be shorter.
         return latestOfferTime.AddHours(Math.Min(interval, HoursOfDay - begun));
     }

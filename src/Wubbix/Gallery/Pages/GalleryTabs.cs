@@ -10,6 +10,8 @@ public sealed class GalleryTabs : Component
     private static readonly PaperStyle Highlight = new(static sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2), new Cut(Palette.Cream) { Edge = 6 }.Floating(8)));
     private static readonly TextStyle Letters = new(13.5f) { Weight = 140 };
 
+    private static readonly Clip Nods = new Clip().Turn(.12f, 6).Turn(.3f, -6).Turn(.45f, 4).Turn(.6f, 0).Lasting(2).Loop(), Rests = new Clip().Turn(.1f, 0);
+
     private sealed record Tab(SlimeGallery.Group Group, Node Node, Node Icon, Group NameLook);
 
     private readonly Node highlight = new("Highlight", Rect.Left(94, 94).PivotAt(.5f, .5f).Shift(0, Rise)) { new Paper(Highlight) };
@@ -45,6 +47,12 @@ public sealed class GalleryTabs : Component
             tabs[i].Icon.Scale = 1 + (LargeIcon - 1) * near;
             tabs[i].NameLook.Opacity = Math.Clamp(4 * near - 3, 0, 1);
         }
+    }
+
+    /// <summary>Asks for a look at a page, until the player has been there.</summary>
+    public void Invite(SlimeGallery.Group? group)
+    {
+        foreach (var tab in tabs) tab.Icon.Find("Picture")!.Play(tab.Group == group ? Nods : Rests);
     }
 
     private static Tab BuildTab(SlimeGallery.Group group, float x, Action<SlimeGallery.Group> press)

@@ -32,6 +32,8 @@ public sealed class FastScroller(Func<Node> scrollItemProto) : Component, ILateU
     public float MarginMin { get; init; } = 5;
     public float MarginMax { get; init; } = 5;
 
+    public int RowCount => items.Count;
+
     /// <summary>How high all items are together.</summary>
     public float Size => Math.Max(size, MarginMin) + MarginMax;
 
@@ -77,9 +79,6 @@ public sealed class FastScroller(Func<Node> scrollItemProto) : Component, ILateU
 
     /// <summary>How far a record lies below the upper edge of the content; 0 for one that isn't in the list.</summary>
     public float GetItemPosition(object data) => items.Find(item => item.Data == data)?.Top ?? 0;
-
-    /// <summary>The row that shows a record now; none while that is out of view.</summary>
-    public Node? GetRow(object data) => items.Find(item => item.Data == data)?.DisplayItem;
 
     public void LateUpdate() => ShowRowsInView();
 

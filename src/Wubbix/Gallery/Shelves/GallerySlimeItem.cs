@@ -86,7 +86,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
 
     public void OnToggleLike()
     {
-        if (!SlimeGalleryBasic.Instance.IsLikeEnabled) return;
+        if (!SlimeGalleryBasic.IsLikeEnabled) return;
         elem.IsLiked = !elem.IsLiked;
         ShowHeart();
         heart.Play(Motions.Hop);
@@ -112,7 +112,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
         main.Active = isShown;
         deleteBtn.Active = isShown && elem.IsDeleteable;
         giftIndicator.Active = isShown && !elem.IsLocal;
-        label.Active = isShown && (SlimeGalleryBasic.Instance.IsLikeEnabled || elem.LocalizedLabel.Length > 0);
+        label.Active = isShown && (SlimeGalleryBasic.IsLikeEnabled || elem.LocalizedLabel.Length > 0);
         if (label.Active) ShowLabel();
     }
 
@@ -121,7 +121,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
     /// <summary>As wide as the name and the heart need.</summary>
     private void ShowLabel()
     {
-        bool isLikeEnabled = SlimeGalleryBasic.Instance.IsLikeEnabled, hasName = elem.LocalizedLabel.Length > 0;
+        bool isLikeEnabled = SlimeGalleryBasic.IsLikeEnabled, hasName = elem.LocalizedLabel.Length > 0;
         text.Text = elem.LocalizedLabel;
         heart.Active = isLikeEnabled;
         float heartWidth = isLikeEnabled ? hasName ? 20 : 21 : 0;

@@ -110,7 +110,7 @@ public sealed partial class WubbixManager
         return face.LengthSquared() < 1 || place.Y > 3.7f || place.Y < -3.6f || isAtEdge && place.Y > 1.2f;
     }
 
-    private static void MatchFaceToSlime() => PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)Slimer.Instance!.AverageColor);
+    private static void MatchFaceToSlime() => PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)Slimer.Instance!.OwnColor);
 
     private static void LoadDecorations(Slimer slimer)
     {

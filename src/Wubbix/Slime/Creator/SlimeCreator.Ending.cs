@@ -78,7 +78,7 @@ public sealed partial class SlimeCreator
     private void TakeIcon()
     {
         slimeIcon?.Dispose();
-        slimeIcon = Slimer.TakeIcon();
+        slimeIcon = Slimer.RenderSlimeIcon();
     }
 
     public void OnChangeLabelText(string text)

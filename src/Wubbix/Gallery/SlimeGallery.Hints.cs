@@ -1,0 +1,30 @@
+using Wubbix.Challenges;
+using Wubbix.Collections;
+using Wubbix.Slime;
+
+namespace Wubbix.Gallery;
+
+/// <summary>Shows new players what they haven't tried yet.</summary>
+public sealed partial class SlimeGallery
+{
+    private const float FingerDelay = .6f;
+
+    private void PointOutNext()
+    {
+        if (!Node.ActiveInScene || IsScrolling || ModalPanel.IsAnyActive()) return;
+        FingerPanel.Instance?.Hide();
+        if (ActiveGroup == Group.User && SlimeGalleryBasic.Instance.GetUserSlimeCount() == 0)
+            FingerPanel.Instance?.Point(pages[Group.User].Node.Find("CreateButton")!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+        bool isQuestNext = IsQuestNext();
+        if (isQuestNext) AppManager.AnalyticsEvent(ActiveGroup == Group.Quest ? "OnboardQuestButton" : "OnboardQuestTab");
+        tabs.Invite(isQuestNext && ActiveGroup != Group.Quest ? Group.Quest : null);
+    }
+
+    /// <summary>Who has cooked some slimes and opened a capsule may like to copy one.</summary>
+    private static bool IsQuestNext()
+    {
+        int creations = FirebaseHelper.GetInt("OnboardQuestMinDIY", 3);
+        return creations >= 0 && UserData.OnBoardingDone && GachaManager.OpenedGachas > 0 && QuestManager.Instance is { QuestPlayed: false }
+            && SlimeCreator.GetCompletedCreationCount() >= creations;
+    }
+}

@@ -1,0 +1,69 @@
+using Wubbix.Ads;
+using Wubbix.Gallery;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Gallery;
+
+public sealed class AlbumOffersTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("album").FullName;
+    private StartedGame game;
+
+    public AlbumOffersTests() => game = Start();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static AlbumCardSpecialOffer Offers => AlbumCardSpecialOffer.Instance!;
+
+    [Theory]
+    [InlineData("13:20", 4, "10:00", 40)]
+    [InlineData("05:10", 4, "02:00", 50)]
+    [InlineData("05:10", 5, "02:00", 50)]
+    [InlineData("05:10", 24, "06:00", 50)]
+    public void New_cards_come_at_fixed_hours_and_each_morning_begins_anew(string now, int interval, string slot, int minutesToNext)
+    {
+        Offers.GetOffers();
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["AlbumSpecialOfferIntervalInHours"] = interval.ToString() });
+        var later = DateTimeOffset.Parse($"2026-06-01T{now}Z");
+        game.Stage.Clock.Calendar = new Fixed(later);
+        Offers.GetOffers();
+        Assert.Equal(slot, GameUtils.GetPrefsDate("CardSpecialOfferTime", default).ToString("HH:mm"));
+        Assert.Equal(minutesToNext, (SpecialOfferTimer.NextOfferTime - later.UtcDateTime).TotalMinutes, .01);
+    }
+
+    [Fact]
+    public void The_first_cards_are_one_of_each_kind_and_a_video_gives_one_for_good()
+    {
+        SlimeGallery.Instance!.Show();
+        SlimeGallery.Instance.ChangeGroup(SlimeGallery.Group.Album);
+        game.StepSeconds(1);
+        var offers = Offers.GetOffers();
+        Assert.Equal([CreateElement.ElemType.proto, CreateElement.ElemType.deco, CreateElement.ElemType.color], offers.Select(offer => offer!.Type));
+
+        game.Tap(SlimeGallery.Instance.Node.GetAllBelow<AlbumCard>().Find(card => card.Element == offers[1] && card.Node.ActiveInScene)!.Node);
+        game.StepSeconds(1);
+        game.Tap(Offers.Node.Find("GetButton")!);
+        TestAds.WatchToTheEnd(frames => game.StepSeconds(frames / 60f));
+        game.StepSeconds(3);
+        Assert.False(offers[1]!.IsLockedInAlbum || AppManager.IsBusyPanelOn || Offers.Node.Active);
+
+        string taken = offers[1]!.Name;
+        game.Dispose();
+        game = Start();
+        Assert.False(CreateData.Instance.AllDecos[taken].IsLockedInAlbum);
+        Assert.Equal([offers[0]!.Name, null, offers[2]!.Name], Offers.GetOffers().Select(offer => offer?.Name));
+        Assert.Empty(game.Errors);
+    }
+
+    private StartedGame Start() => StartedGame.WithOldFriend(folder, ("AlbumSpecialOfferIntervalInHours", "4"));
+
+    private sealed class Fixed(DateTimeOffset now) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => now;
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    }
+}
