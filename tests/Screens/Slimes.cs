@@ -30,6 +30,13 @@ static class Slimes
         stand.Drag(430, 400, 200, 700, .8f);
     }
 
+    /// <summary>For a wide screen: where the sheet ends and its mirror image begins.</summary>
+    public static void DraggedFromEdge(Stand stand)
+    {
+        PutUp(stand, "lagoon");
+        stand.Drag(940, 600, 640, 700, .8f, holds: true);
+    }
+
     public static void Marble(Stand stand) => PutUp(stand, "marble", "folds", "", "studio");
     public static void Unicorn(Stand stand) => PutUp(stand, "unicorn", "dough", "glitter", "rainbow");
     public static void Galaxy(Stand stand) => PutUp(stand, "galaxy", "cushions", "stars", "night");

@@ -175,7 +175,7 @@ public sealed class Painter(Stage stage)
     /// <param name="isFrame">The next one is due soon; a single picture may take its time.</param>
     internal void Begin(SKCanvas canvas, Matrix4x4 cameraView, bool isFrame = false)
     {
-        mustHurry = isFrame && canvas.Context is null && !stage.Pictures.IsPatient;
+        mustHurry = isFrame && !stage.Pictures.IsPatient;
         Canvas = canvas;
         view = cameraView;
         Opacity = 1;

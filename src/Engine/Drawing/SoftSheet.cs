@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws what has no sharp edges small, and enlarges it: a quarter of the work where no graphics card helps.</summary>
+/// <summary>Draws what has no sharp edges small, and enlarges it: a quarter of the work, which counts where no graphics card helps.</summary>
 internal sealed class SoftSheet
 {
     private const float Share = .4f;
@@ -13,7 +13,7 @@ internal sealed class SoftSheet
     {
         var area = target.DeviceClipBounds;
         if (area.IsEmpty) return;
-        var sheet = Fit((int)MathF.Ceiling(area.Width * Share), (int)MathF.Ceiling(area.Height * Share)).Canvas;
+        var sheet = Fit(target.Context, (int)MathF.Ceiling(area.Width * Share), (int)MathF.Ceiling(area.Height * Share)).Canvas;
         sheet.Clear();
         sheet.SetMatrix(SKMatrix.CreateScale(Share, Share).PreConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)).PreConcat(target.TotalMatrix));
         draw(sheet);
@@ -25,10 +25,11 @@ internal sealed class SoftSheet
         target.Restore();
     }
 
-    private SKSurface Fit(int width, int height)
+    private SKSurface Fit(GRRecordingContext? graphics, int width, int height)
     {
         if (surface is { } kept && kept.Canvas.DeviceClipBounds.Size == new SKSizeI(width, height)) return kept;
         surface?.Dispose();
-        return surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        return surface = graphics is null ? SKSurface.Create(info) : SKSurface.Create(graphics, budgeted: false, info with { ColorType = SKColorType.Rgba8888 });
     }
 }

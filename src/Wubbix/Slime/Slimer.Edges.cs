@@ -9,11 +9,15 @@ public partial class Slimer
     /// <summary>What is drawn of the sheet: at its very border the surface bends inwards.</summary>
     private const float Side = .985f * XSize;
 
+    // More than one part of the sheet is seen, each in its turn.
+    private bool isMirrored;
+
     internal void DrawEndless(SKCanvas canvas, Action<SKCanvas> draw)
     {
-        draw(canvas);
-        if (Blocker is not null) return;
         var view = canvas.LocalClipBounds;
+        isMirrored = Blocker is null && !SKRect.Create(-Side / 2, -Side / 2, Side, Side).Contains(view);
+        draw(canvas);
+        if (!isMirrored) return;
         for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++)
         {

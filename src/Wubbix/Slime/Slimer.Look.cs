@@ -40,7 +40,7 @@ public partial class Slimer : IDrawn
     private readonly Vector3[] normals = new Vector3[VertexCount];
     private readonly Vector2[] uvs = new Vector2[VertexCount];
     private SlimeSkin? skin;
-    private Action<SKCanvas>? drawBody, drawOnce;
+    private Action<SKCanvas>? drawBody, drawMaterial, drawGloss;
     private bool isRefractionChanged;
     private float lightPulseStrength;
 
@@ -73,12 +73,26 @@ public partial class Slimer : IDrawn
         painter.Canvas.Save();
         ClipToBowl(painter.Canvas);
         painter.DrawSoft(drawBody ??= DrawBody);
+        DrawEndless(painter.Canvas, drawGloss ??= DrawGloss);
         painter.Canvas.Restore();
     }
 
-    private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawOnce ??= DrawOnce);
+    private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawMaterial ??= DrawMaterial);
 
-    private void DrawOnce(SKCanvas canvas) => skin?.Draw(canvas, new SheetShape(NewPos, normals, uvs, dents), LightNow(), Clock.Time);
+    private void DrawMaterial(SKCanvas canvas)
+    {
+        LaySkin(canvas);
+        skin?.DrawMaterial(canvas);
+    }
+
+    private void DrawGloss(SKCanvas canvas)
+    {
+        if (isMirrored) LaySkin(canvas);
+        skin?.DrawGloss(canvas, dents, Clock.Time);
+    }
+
+    private void LaySkin(SKCanvas canvas) =>
+        skin?.Lay(canvas.LocalClipBounds, new SheetShape(NewPos, normals, uvs, dents), LightNow(), Clock.Time);
 
     private void HangLights()
     {

@@ -26,6 +26,9 @@ internal sealed class SlimeMesh
         /// <summary>Light, lean in x and y (y up), and how much the relief shows.</summary>
         public Vector4 Surface;
 
+        public static Knot Beyond(in Knot border, in Knot inner) =>
+            new() { Place = 2 * border.Place - inner.Place, Surface = 2 * border.Surface - inner.Surface };
+
         public static Knot Mix(in Knot a, in Knot b, in Knot c, in Knot d, Vector4 shares) => new()
         {
             Place = a.Place * shares.X + b.Place * shares.Y + c.Place * shares.Z + d.Place * shares.W,
@@ -122,16 +125,21 @@ internal sealed class SlimeMesh
 
     private void StretchRows()
     {
-        int last = Slimer.XMax - 1;
         int lowest = Math.Max(bottom - 1, 0), highest = Math.Min(bottom + height + 2, Slimer.YMax - 1);
         for (int y = lowest; y <= highest; y++)
         for (int x = 0; x < Columns; x++)
         {
-            int knot = left + x / Fineness, row = y * Slimer.XMax;
-            stretched[x + y * Columns] = Knot.Mix(
-                Knots[row + Math.Max(knot - 1, 0)], Knots[row + knot],
-                Knots[row + Math.Min(knot + 1, last)], Knots[row + Math.Min(knot + 2, last)], Splines[x % Fineness]);
+            int knot = left + x / Fineness;
+            stretched[x + y * Columns] = Knot.Mix(KnotAt(knot - 1, y), KnotAt(knot, y), KnotAt(knot + 1, y), KnotAt(knot + 2, y), Splines[x % Fineness]);
         }
+    }
+
+    /// <summary>Beyond its sides the sheet goes on straight, so that its border stays where it is pinned.</summary>
+    private Knot KnotAt(int x, int y)
+    {
+        int last = Slimer.XMax - 1, row = y * Slimer.XMax;
+        if (x < 0) return Knot.Beyond(Knots[row], Knots[row + 1]);
+        return x > last ? Knot.Beyond(Knots[row + last], Knots[row + last - 1]) : Knots[row + x];
     }
 
     private void Grow(int newWidth, int newHeight)

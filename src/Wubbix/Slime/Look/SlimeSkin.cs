@@ -95,18 +95,30 @@ public sealed class SlimeSkin : IDisposable
         overlays.AddRange(materials.Select(static cover => new SlimeOverlay(cover)));
     }
 
-    public void Draw(SKCanvas canvas, in SheetShape sheet, in Lighting light, double seconds)
+    /// <summary>To be called before anything is drawn.</summary>
+    /// <param name="view">The part of the slime that is seen.</param>
+    public void Lay(SKRect view, in SheetShape sheet, in Lighting light, double seconds)
     {
         DyeWith(Times(material.Color, light.Tint));
-        if (mesh.FitTo(canvas.LocalClipBounds, sheet.Positions)) Grow();
+        if (mesh.FitTo(view, sheet.Positions)) Grow();
         TieKnots(sheet, light with { Ambient = light.Ambient + Glow }, seconds);
         mesh.Smooth();
         LayPoints(sheet.Dents);
+    }
+
+    /// <summary>The material, which has no sharp edges.</summary>
+    public void DrawMaterial(SKCanvas canvas)
+    {
         DrawMesh(canvas, materialPaint, SKBlendMode.Overlay);
         foreach (var overlay in overlays) DrawOver(canvas, overlay);
+    }
+
+    /// <summary>What floats in it and what it reflects.</summary>
+    public void DrawGloss(SKCanvas canvas, IReadOnlyList<SlimeDent> dents, double seconds)
+    {
         pieces.Draw(canvas, this, seconds);
         DrawReflection(canvas);
-        for (int i = 0; i < sheet.Dents.Count; i++) dentGleam.Draw(canvas, mesh, sheet.Dents[i], reflectionIntensity);
+        for (int i = 0; i < dents.Count; i++) dentGleam.Draw(canvas, mesh, dents[i], reflectionIntensity);
     }
 
     /// <summary>Where a point of the relief is seen now, how it leans (-1..1) and how it is lit; false outside the view.</summary>
