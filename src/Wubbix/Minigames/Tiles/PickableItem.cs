@@ -166,9 +166,14 @@ public sealed class PickableItem : Component, IUpdated, IPressed
     {
         if (State is not (ItemState.MOVE_TO_INIT_POS or ItemState.MOVING_TO_BUFFER)) return;
         look.Play(Landing);
-        bool isInMouth = State == ItemState.MOVING_TO_BUFFER;
-        SetState(isInMouth ? ItemState.INSIDE_BUFFER : ItemState.IDLE_INIT_POS);
-        if (isInMouth) SortingGameFlow.Instance!.LandedInMouth(this);
+        if (State == ItemState.MOVE_TO_INIT_POS)
+        {
+            SetState(ItemState.IDLE_INIT_POS);
+            return;
+        }
+        Node.Scale = MouthScale;
+        SetState(ItemState.INSIDE_BUFFER);
+        SortingGameFlow.Instance!.LandedInMouth(this);
     }
 
     private void GoTo(Vector2 place, float seconds)

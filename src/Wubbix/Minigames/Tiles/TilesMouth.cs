@@ -16,14 +16,11 @@ internal sealed class TilesMouth : Component
         Dent = new Clip().Y(.05f, -5).Y(.16f, 0),
         Bite = new Clip().ScaleY(.1f, .88f, EaseFunc.QuadraticEaseOut).ScaleY(.24f, 1);
 
-    private readonly Paper paper = new(PaperStyle.Disc);
-    private JellyTones tones;
-
     /// <summary>Below the top of the jelly.</summary>
     public static TilesMouth Build()
     {
         var mouth = new TilesMouth();
-        _ = new Node("Magazines", Rect.Top(572, 152).PivotAt(.5f, .5f).Shift(0, -262)) { mouth, mouth.paper };
+        _ = new Node("Magazines", Rect.Top(572, 152).PivotAt(.5f, .5f).Shift(0, -262)) { mouth, new JellyPaper(new Lips()) };
         return mouth;
     }
 
@@ -33,31 +30,25 @@ internal sealed class TilesMouth : Component
     public void Take() => Node.Play(Dent);
     public void Chew() => Node.Play(Bite);
 
-    /// <summary>Its lips have the pet's colours.</summary>
-    protected override void OnEnable()
+    private sealed record Lips : JellyShape
     {
-        var now = JellyTones.Now;
-        if (tones == now) return;
-        tones = now;
-        paper.Style = new(DrawMouth);
-    }
-
-    private void DrawMouth(Sheet sheet)
-    {
-        var canvas = sheet.Canvas;
-        using var mouth = SKPath.ParseSvgPathData(Outline);
-        sheet.Blur(Outline, 9, .3f, 0, 8);
-        sheet.Line(Outline, tones.Top, 24);
-        canvas.Save();
-        canvas.ClipPath(mouth, antialias: true);
-        sheet.Fill(Outline, Throat);
-        sheet.Fill("M-310 16" + Tongue, TongueTop);
-        canvas.Translate(0, 7);
-        sheet.Fill("M-310 16" + Tongue, TongueColour);
-        canvas.Translate(0, -7);
-        for (int i = 0; i < Magazine.Size; i++) sheet.Fill(Sheet.Round(64, 68, 15, PlaceOf(i).X, 1), Hollow);
-        sheet.Fill(Tooth, Palette.Paper);
-        canvas.Restore();
-        sheet.Line(Outline, Palette.Ink, 8);
+        public override void Draw(Sheet sheet, JellyTones tones)
+        {
+            var canvas = sheet.Canvas;
+            using var mouth = SKPath.ParseSvgPathData(Outline);
+            sheet.Blur(Outline, 9, .3f, 0, 8);
+            sheet.Line(Outline, tones.Top, 24);
+            canvas.Save();
+            canvas.ClipPath(mouth, antialias: true);
+            sheet.Fill(Outline, Throat);
+            sheet.Fill("M-310 16" + Tongue, TongueTop);
+            canvas.Translate(0, 7);
+            sheet.Fill("M-310 16" + Tongue, TongueColour);
+            canvas.Translate(0, -7);
+            for (int i = 0; i < Magazine.Size; i++) sheet.Fill(Sheet.Round(64, 68, 15, PlaceOf(i).X, 1), Hollow);
+            sheet.Fill(Tooth, Palette.Paper);
+            canvas.Restore();
+            sheet.Line(Outline, Palette.Ink, 8);
+        }
     }
 }
