@@ -61,12 +61,17 @@ public sealed record PaperStyle(Action<Sheet> Draw)
 
     /// <summary>Sun rays behind a thing, and a strip of cream for its name.</summary>
     public static PaperStyle Card(SKColor tint, SKColor rays, float nameHeight = 48) => new(sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, 2 - nameHeight / 2, nameHeight)));
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, new(0, 2 - nameHeight / 2), nameHeight, Palette.Cream)));
 
     /// <summary>The same rays all over, behind more than one thing.</summary>
     /// <param name="middle">Where the rays meet, below the middle.</param>
     public static PaperStyle Tile(SKColor tint, SKColor rays, float radius = 26, float middle = -50) => new(sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, radius), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, middle, nameHeight: 0)));
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, radius), new Cut(tint) { Lift = 4.8f }, canvas => DrawRays(canvas, sheet, rays, new(0, middle), 0, Palette.Cream)));
+
+    /// <summary>A thick strip whose rays meet behind one of its things.</summary>
+    /// <param name="x">Where they meet, right of the middle.</param>
+    public static PaperStyle Banner(SKColor face, SKColor shade, SKColor rays, float x, float radius) => new(sheet =>
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, radius), new Cut(face) { Edge = 6, Lift = 6 }, canvas => DrawRays(canvas, sheet, rays, new(x, -4), 8, shade, turn: 9)));
 
     private static string Whole(Sheet sheet) => Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2);
 
@@ -106,14 +111,14 @@ public sealed record PaperStyle(Action<Sheet> Draw)
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 16), paper.Floating(5));
     }
 
-    private static void DrawRays(SKCanvas canvas, Sheet sheet, SKColor color, float middleY, float nameHeight)
+    private static void DrawRays(SKCanvas canvas, Sheet sheet, SKColor color, SKPoint middle, float footHeight, SKColor foot, float turn = 0)
     {
         float length = sheet.Width + sheet.Height;
         using var paint = new SKPaint { IsAntialias = true, Color = color };
-        var circle = new SKRect(-length, middleY - length, length, middleY + length);
+        var circle = new SKRect(middle.X - length, middle.Y - length, middle.X + length, middle.Y + length);
         for (int angle = 0; angle < 360; angle += 36)
-            canvas.DrawArc(circle, angle, 18, true, paint);
-        paint.Color = Palette.Cream;
-        canvas.DrawRect(-sheet.Width / 2, sheet.Height / 2 - nameHeight, sheet.Width, nameHeight, paint);
+            canvas.DrawArc(circle, angle + turn, 18, true, paint);
+        paint.Color = foot;
+        canvas.DrawRect(-sheet.Width / 2, sheet.Height / 2 - footHeight, sheet.Width, footHeight, paint);
     }
 }

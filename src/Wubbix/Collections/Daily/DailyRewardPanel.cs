@@ -47,6 +47,7 @@ public sealed partial class DailyRewardPanel : Panel
     {
         base.Hide();
         PetMouth.Instance?.RefreshVisibility();
+        DailyMissionsManager.Instance?.Init();
     }
 
     public void OnClaim()

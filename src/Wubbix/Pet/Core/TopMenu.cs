@@ -11,8 +11,7 @@ public sealed class TopMenu : Component
     /// <summary>Wiggles until the player has looked at the card.</summary>
     public Animator IdAttention { get; } = new(new Choreography().Start("Wiggles", SideButton.Wiggle));
 
-    public Node MissionsHolder { get; } = SideButton.Build("MissionsHolder", SideButton.Place.LeftMissions, "icons/missions", "Missions", -4,
-        () => DailyMissionsManager.Instance?.TogglePanel());
+    public Node MissionsHolder { get; } = MissionsUIButton.Build();
     public Node IdHolder { get; } = SideButton.Build("IdHolder", SideButton.Place.RightCard, "icons/pet-card", "My card", -4,
         () => PetIDHandler.Instance?.TogglePanel());
 

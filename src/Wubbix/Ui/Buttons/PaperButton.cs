@@ -3,6 +3,9 @@ namespace Wubbix.Ui;
 /// <summary>The buttons that every screen has. All of them click.</summary>
 public static class PaperButton
 {
+    /// <summary>On lower buttons the letters shrink too.</summary>
+    private const float LowestWithFullLetters = 64, LettersOfLowOnes = .34f;
+
     /// <summary>What the screen wants the player to do; there is only one.</summary>
     public static Node Primary(string name, Rect rect, string text, Action press) =>
         Build(name, rect, PaperStyle.ButtonPrimary, text, TextStyle.Button, press);
@@ -42,7 +45,7 @@ public static class PaperButton
     private static Node Build(string name, Rect rect, PaperStyle paper, string text, TextStyle letters, Action press) => new(name, rect)
     {
         new Paper(paper), new Button(press), new ButtonSound(),
-        new Node("Text", Rect.Fill(0, 0, 0, rect.Height * .12f)) { new Label(text, letters) },
+        new Node("Text", Rect.Fill(0, 0, 0, rect.Height * .12f)) { new Label(text, rect.Height < LowestWithFullLetters ? Lower(letters, rect.Height) : letters) },
     };
 
     private static Node Build(string name, Rect rect, PaperStyle paper, string picture, Label label, Action press) => new(name, rect)
@@ -55,4 +58,6 @@ public static class PaperButton
             new Node("Text", Rect.Centre(10, rect.Height)) { label, new FitText(label) },
         },
     };
+
+    private static TextStyle Lower(TextStyle letters, float height) => letters with { Size = MathF.Min(letters.Size, height * LettersOfLowOnes) };
 }

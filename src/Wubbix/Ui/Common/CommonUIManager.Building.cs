@@ -40,6 +40,7 @@ public sealed partial class CommonUIManager
             GameContinuePopup.Build().Hidden(),
             GameQuitPopup.Build().Hidden(),
         },
+        DailyMissionsManager.Build(),
         DailyRewardPanel.Build().Hidden(),
         ChestPanel.Build().Hidden(),
         SeasonRewardPanel.Build().Hidden(),

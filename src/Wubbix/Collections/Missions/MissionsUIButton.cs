@@ -1,0 +1,32 @@
+using Wubbix.Pet;
+
+namespace Wubbix.Collections;
+
+/// <summary>The way to the missions: it counts the rewards that wait, and asks for a look at new ones.</summary>
+public sealed class MissionsUIButton : Component
+{
+    private const string Pulse = "Pulse";
+
+    private readonly Animator trophyIcon = new(new Choreography().Start("Still").While(Pulse, SideButton.Wiggle)) { KeepsState = true };
+    private readonly Label completedIconText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
+    private readonly Node notification;
+
+    private MissionsUIButton() =>
+        notification = new Node("MissionsNotification", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Node("MissionsCompletedIconText", Rect.Fill(0, 0, 0, 2)) { completedIconText } }.Hidden();
+
+    public static Node Build()
+    {
+        var button = new MissionsUIButton();
+        var holder = SideButton.Build("MissionsHolder", SideButton.Place.LeftMissions, "icons/missions", "Missions", -4, static () => DailyMissionsManager.Instance?.ShowPopup(), button.trophyIcon);
+        holder.Add(button);
+        holder.Get<SideButton>()!.Add(button.notification);
+        return holder;
+    }
+
+    public void Show(int rewards)
+    {
+        completedIconText.Text = rewards.ToString();
+        notification.Active = rewards > 0;
+        trophyIcon.Set(Pulse, rewards > 0);
+    }
+}
