@@ -27,7 +27,7 @@ public sealed class Mixer
     public volatile bool IsPaused;
 
     /// <summary>Where nobody listens, no samples need to be made.</summary>
-    internal bool IsHeard { get; set; } = true;
+    public bool IsHeard { get; internal set; } = true;
 
     internal void Add(Voice voice) => arriving.Enqueue(voice);
 

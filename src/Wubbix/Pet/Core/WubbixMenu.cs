@@ -33,6 +33,7 @@ public sealed class WubbixMenu : Component
             BottomMenu.Build(),
             DressRoomMenu.Build().Hidden(),
             RhythmGame.Build(),
+            AudioDetection.Build(),
             FoodStore.Build().Hidden(),
         };
     }

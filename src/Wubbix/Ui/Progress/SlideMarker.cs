@@ -1,19 +1,20 @@
 namespace Wubbix.Ui;
 
-/// <summary>A star on a progress bar: pale until it pops.</summary>
+/// <summary>A stop on a progress bar: pale until it pops.</summary>
 public sealed class SlideMarker : Component
 {
     private const float EndScale = 1.5f, PopScale = 1.35f, PopTime = 0.26f;
 
-    private readonly Node fill = Star("Fill", "marks/star");
-    private readonly Node end = Star("End", "marks/star-empty");
+    private readonly Node fill, end;
     private readonly Node vfx = new("VFX", Rect.Fill()) { new Rays() };
     private bool done;
 
-    public static SlideMarker Build(string name, float size)
+    private SlideMarker(MarkerLook look) => (fill, end) = (Picture("Fill", look.Full), Picture("End", look.Rest));
+
+    public static SlideMarker Build(string name, float size, MarkerLook look)
     {
-        var marker = new SlideMarker();
-        _ = new Node(name, Rect.Centre(size, size)) { marker, Star("Rest", "marks/star-empty"), marker.end, marker.vfx, marker.fill };
+        var marker = new SlideMarker(look);
+        _ = new Node(name, Rect.Centre(size, size)) { marker, Picture("Rest", look.Rest), marker.end, marker.vfx, marker.fill };
         marker.end.Scale = EndScale;
         marker.Reset();
         return marker;
@@ -44,5 +45,5 @@ public sealed class SlideMarker : Component
         Tween.Run(Node, PopTime, share => Node.Scale = 1 + (PopScale - 1) * MathF.Sin(share * MathF.PI), EaseFunc.Linear);
     }
 
-    private static Node Star(string name, string picture) => new(name, Rect.Fill()) { new Image(picture) };
+    private static Node Picture(string name, string picture) => new(name, Rect.Fill()) { new Image(picture) };
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Wubbix.Ui;
 
 /// <summary>A progress bar that glides to its value. Stars along it pop as the player gets there, the last at the end.</summary>
-public sealed class SliderEaser(Bar slider) : Component, IUpdated
+public sealed class SliderEaser : Component, IUpdated
 {
     private const float MarkerSize = 54;
 
@@ -12,15 +13,22 @@ public sealed class SliderEaser(Bar slider) : Component, IUpdated
 
     private const float Full = 0.995f;
 
-    private readonly SlideMarker endMarker = SlideMarker.Build("EndMarker", MarkerSize);
+    private readonly Bar slider;
+    private readonly SlideMarker endMarker;
+    private readonly MarkerLook stopLook;
     private readonly List<SlideMarker> markers = [];
     private float valTo;
     private int curMarker;
 
-    public static SliderEaser Build(string name, Rect rect)
+    private SliderEaser(Bar slider, MarkerLook stops, MarkerLook end) =>
+        (this.slider, stopLook, endMarker) = (slider, stops, SlideMarker.Build("EndMarker", MarkerSize, end));
+
+    public static SliderEaser Build(string name, Rect rect) => Build(name, rect, Palette.Marigold, MarkerLook.Star, MarkerLook.Star);
+
+    public static SliderEaser Build(string name, Rect rect, SKColor colour, MarkerLook stops, MarkerLook end)
     {
-        var bar = new Bar { Color = Palette.Marigold };
-        var easer = new SliderEaser(bar);
+        var bar = new Bar { Color = colour };
+        var easer = new SliderEaser(bar, stops, end);
         _ = new Node(name, rect) { bar, easer, easer.endMarker.Node };
         easer.endMarker.ShowEnd = true;
         PlaceAt(easer.endMarker, 1);
@@ -89,7 +97,7 @@ public sealed class SliderEaser(Bar slider) : Component, IUpdated
 
     private void AddMarker()
     {
-        var marker = SlideMarker.Build($"StopMarker{markers.Count + 1}", MarkerSize);
+        var marker = SlideMarker.Build($"StopMarker{markers.Count + 1}", MarkerSize, stopLook);
         markers.Add(marker);
         Node.Add(marker.Node);
     }

@@ -1,0 +1,102 @@
+namespace Wubbix.Minigames;
+
+/// <summary>Listens to a microphone's looping clip, finds where somebody speaks, and cuts that out.</summary>
+public sealed class VoiceRecording(SoundClip clip)
+{
+    public enum Event
+    {
+        None,
+        Began,
+        Ended,
+    }
+
+    public const int SAMPLE_RATE = 44100, SAMPLE_SIZE = 1024;
+
+    /// <summary>Seconds: of the looping clip, of silence that ends a recording, and of what was said before it was noticed.</summary>
+    public const int MAX_RECORDING_DURATION = 8;
+    private const float SILENCE_DURATION_FOR_STOPPING = 1.5f, LongestRecording = 7, Before = .5f;
+
+    /// <summary>Seconds in which the noise of the room is measured.</summary>
+    private const float Deaf = .2f;
+
+    private const float RecordStartAverageFactor = .5f, RecordStartThresholdFactor = 2.5f, RecordStartMinThreshold = .01f, RecordStartMaxThreshold = .3f;
+
+    /// <summary>Samples that are faded at both ends, so that nothing clicks.</summary>
+    private const int Fade = 4410;
+
+    private readonly float[] window = new float[SAMPLE_SIZE];
+    private float min = 1, max, average = .5f;
+    private int start, lastLoud, last;
+
+    public bool IsRecording { get; private set; }
+
+    /// <summary>Of the last moment, 0..1.</summary>
+    public float Level { get; private set; }
+
+    /// <param name="position">Where the microphone writes now, in samples.</param>
+    /// <param name="seconds">Since it was switched on.</param>
+    public Event Listen(int position, float seconds)
+    {
+        if (Distance(last, position) < SAMPLE_SIZE) return Event.None;
+        clip.Read(last, window);
+        last = position;
+        float loudness = Loudness(window);
+        if (loudness > 0) min = Math.Min(min, loudness);
+        max = Math.Max(max, loudness);
+        Level = Share(loudness);
+        if (seconds < Deaf) return Event.None;
+        return IsRecording ? GoOn(position, loudness) : Wait(position, loudness);
+    }
+
+    /// <summary>What was said, from a little before it became loud.</summary>
+    public float[] Cut()
+    {
+        var samples = new float[Distance(start, last)];
+        clip.Read(start, samples);
+        if (samples.Length <= 2 * Fade) return samples;
+        for (int i = 0; i < Fade; i++)
+        {
+            samples[i] *= (float)i / Fade;
+            samples[^(i + 1)] *= (float)i / Fade;
+        }
+        return samples;
+    }
+
+    /// <summary>How loud a window of samples is beside all that was heard, 0..1.</summary>
+    public float LevelOf(ReadOnlySpan<float> samples) => Share(Loudness(samples));
+
+    private Event Wait(int position, float loudness)
+    {
+        if (loudness <= Math.Clamp(average * RecordStartThresholdFactor, RecordStartMinThreshold, RecordStartMaxThreshold))
+        {
+            average += (loudness - average) * RecordStartAverageFactor;
+            return Event.None;
+        }
+        IsRecording = true;
+        start = Wrap(position - (int)(Before * SAMPLE_RATE));
+        lastLoud = position;
+        return Event.Began;
+    }
+
+    private Event GoOn(int position, float loudness)
+    {
+        if (loudness > Math.Clamp(Math.Max(average * 1.5f, max * .2f), .002f, .25f)) lastLoud = position;
+        bool isOver = Distance(start, position) > LongestRecording * SAMPLE_RATE || Distance(lastLoud, position) > SILENCE_DURATION_FOR_STOPPING * SAMPLE_RATE;
+        if (!isOver) return Event.None;
+        IsRecording = false;
+        return Event.Ended;
+    }
+
+    private float Share(float loudness) => max > min ? Math.Clamp((loudness - min) * 1.2f / (max - min), 0, 1) : 0;
+
+    private static float Loudness(ReadOnlySpan<float> samples)
+    {
+        float sum = 0;
+        foreach (float sample in samples) sum += Math.Abs(sample);
+        return sum / samples.Length;
+    }
+
+    private int Distance(int from, int to) => Wrap(to - from);
+
+    private int Wrap(int position) => (position % clip.Frames + clip.Frames) % clip.Frames;
+}
