@@ -76,7 +76,7 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     }
 
     /// <summary>Coins or goals still move.</summary>
-    public bool IsBusy() => HasRoundCoins || Array.Exists(signs, static sign => sign.Node.Active && sign.IsBusy());
+    public bool IsBusy() => RoundCoins.Active || Array.Exists(signs, static sign => sign.Node.Active && sign.IsBusy());
 
     /// <summary>The goal that the hand helps with.</summary>
     public void SetHighlight(int? type)

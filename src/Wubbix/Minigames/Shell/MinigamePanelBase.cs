@@ -78,8 +78,8 @@ public abstract class MinigamePanelBase : Panel, IPaused
         else coinsPanel.Set(coins, wait);
     }
 
-    /// <summary>Coins of the round are still on their way to the counter.</summary>
-    protected bool HasRoundCoins => roundCoinsPanel.Node.Active;
+    /// <summary>The badge with coins that have just been won; active until the last one is on its way to the counter.</summary>
+    protected Node RoundCoins => roundCoinsPanel.Node;
 
     /// <param name="from">Where the coin is won.</param>
     public void OneCoinFly(Node from) => coinsPanel.OneCoinFly(from);

@@ -10,7 +10,7 @@ public static class MinigameTable
         Zazere = new("Zazere", "QZ_ZazereGame") { Tile = new("ZazereGame", "games/cake", "Cake"), Build = ZazereScene.Build },
         Puffers = new("Puffers", "QZ_PuffersGame") { Tile = new("PuffersGame", "games/puffers", "Puffers"), Build = PuffersScene.Build },
         Tiles = new("Tiles", "QZ_SortingGame") { Tile = new("TilesGame", "games/tiles", "Tiles"), Build = SortingGameScene.Build },
-        Fruit = new("Fruit", "QZ_FruitGame") { Tile = new("FruitGame", "games/fruit", "Fruit") },
+        Fruit = new("Fruit", "QZ_FruitGame") { Tile = new("FruitGame", "games/fruit", "Fruit"), Build = FruitScene.Build },
         HitTheMole = new("HitTheMole", "QZ_HitTheMole") { Tile = new("HitTheMoleGame", "games/moles", "Moles"), Build = MoleScene.Build },
         Sheep = new("Sheep", "QZ_SheepCount"),
         Dance = new("Dance") { Begin = static () => RhythmGame.Instance?.StartGame() },

@@ -3,7 +3,7 @@ using Wubbix.Pet;
 
 namespace Wubbix.Minigames;
 
-/// <summary>The pet at the lower edge of a game. It looks at what happens, cheers and winces.</summary>
+/// <summary>The pet at the edge of a game. It looks at what happens, cheers and winces.</summary>
 public sealed class Onlooker : Component, IUpdated
 {
     // Something so far from the face turns the eyes all the way.
@@ -22,7 +22,7 @@ public sealed class Onlooker : Component, IUpdated
     private string mood;
     private Vector2 home;
     private Node? target;
-    private float moodLeft, dive;
+    private float moodLeft, dive, depth = Depth;
 
     private Onlooker(string mood, bool hasMouth) => face = new() { Mood = this.mood = mood, HasMouth = hasMouth };
 
@@ -40,18 +40,35 @@ public sealed class Onlooker : Component, IUpdated
     /// <param name="mood">Between events: a face of data/face/poses.json.</param>
     /// <param name="faceDown">From the top to the eyes.</param>
     /// <param name="mouth">For a game that is played in it: its own one, placed below the top.</param>
-    public static Onlooker Build(float top = 1004, string mood = "eager", HillShape? shape = null, float faceDown = 146, Node? mouth = null)
+    internal static Onlooker Build(float top = 1004, string mood = "eager", HillShape? shape = null, float faceDown = 146, Node? mouth = null)
     {
         var pet = new Onlooker(mood, hasMouth: mouth is null);
-        _ = new Node("Onlooker", Rect.OnBoard(Canvas.BoardWidth / 2, top + JellyHill.Height, JellyHill.Width, JellyHill.Height).PivotAt(.5f, 0))
+        _ = new Node("Onlooker", Rect.OnBoard(Canvas.BoardWidth / 2, top + HillShape.Height, HillShape.Width, HillShape.Height).PivotAt(.5f, 0))
         {
-            pet, new JellyHill(shape ?? HillShape.Head), new Node("Face", Rect.Top(0, 0).Shift(0, -faceDown)) { pet.face },
+            pet, new JellyPaper(shape ?? HillShape.Head), new Node("Face", Rect.Top(0, 0).Shift(0, -faceDown)) { pet.face },
         };
         pet.face.Node.Scale = mouth is null ? .74f : .62f;
         if (mouth is not null) pet.Node.Add(mouth);
         pet.home = pet.Node.Rect!.Position;
         return pet;
     }
+
+    /// <summary>The pet hangs from the upper edge, its face to the fore.</summary>
+    /// <param name="eyes">Down from the upper edge of the drawing board.</param>
+    /// <param name="jelly">From the back to the front; places are counted from the middle of the board's upper edge.</param>
+    internal static Onlooker BuildAbove(string mood, float eyes, params ReadOnlySpan<Node> jelly)
+    {
+        var pet = new Onlooker(mood, hasMouth: true) { depth = -Depth };
+        var node = new Node("Onlooker", Rect.OnBoard(Canvas.BoardWidth / 2, 0, 0, 0)) { pet };
+        foreach (var piece in jelly) node.Add(piece);
+        node.Add(new Node("Face", Rect.Centre(0, 0).Shift(0, -eyes)) { pet.face });
+        pet.face.Node.Scale = .56f;
+        pet.home = node.Rect!.Position;
+        return pet;
+    }
+
+    /// <summary>Where the face is.</summary>
+    public Node Face => face.Node;
 
     /// <summary>The eyes follow something; none looks straight ahead.</summary>
     public void LookAt(Node? thing) => target = thing;
@@ -87,7 +104,7 @@ public sealed class Onlooker : Component, IUpdated
     private void Dive()
     {
         dive = Math.Clamp(dive + (ModalPanel.IsAnyActive() ? Clock.Delta / Diving : -Clock.Delta / Rising), 0, 1);
-        Node.Rect!.Position = home - new Vector2(0, Depth * Easings.Apply(0, 1, dive, 1, EaseFunc.SineEaseInOut));
+        Node.Rect!.Position = home - new Vector2(0, depth * Easings.Apply(0, 1, dive, 1, EaseFunc.SineEaseInOut));
     }
 
     private Vector2 Towards(Node thing)

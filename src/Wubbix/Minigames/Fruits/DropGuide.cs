@@ -1,0 +1,23 @@
+namespace Wubbix.Minigames;
+
+/// <summary>Dots from the waiting fruit down to where it will land.</summary>
+internal sealed class DropGuide : Component, IUpdated, IDrawn
+{
+    private const float Distance = 19, Width = 7;
+
+    private float hidden;
+
+    /// <summary>On the drawing board, from its middle up.</summary>
+    public (float X, float From, float To) Way { get; set; }
+
+    public void HideMarker(float seconds) => hidden = seconds;
+
+    public void Update() => hidden -= Clock.Delta;
+
+    public void Draw(Painter painter)
+    {
+        if (hidden > 0) return;
+        var paint = painter.Line(Palette.Paper.WithAlpha(230), Width);
+        for (float y = Way.From; y > Way.To; y -= Distance) painter.Canvas.DrawLine(Way.X, -y, Way.X, -y + 1, paint);
+    }
+}

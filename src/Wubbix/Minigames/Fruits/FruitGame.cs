@@ -1,0 +1,162 @@
+using System.Numerics;
+
+namespace Wubbix.Minigames;
+
+/// <summary>The crate: fruits fall in, two equal ones become the next larger one, and when they rest above the line it is over.</summary>
+public sealed partial class FruitGame : Component, IUpdated
+{
+    /// <summary>Of the largest fruit.</summary>
+    public const int MAX_TYPE = FruitBasket.Count - 1;
+
+    /// <summary>The pet only has the smaller ones.</summary>
+    private const int DroppedTypes = 5;
+
+    private const int MostPendingDrops = 10;
+
+    // Seconds.
+    private const float NextFruit = .5f, Growing = .5f, HastyGrowing = .1f;
+
+    private readonly FruitGameManager manager;
+    private readonly FruitBasket basket = GameData.Read<FruitBasket>("fruit", static basket => basket.IsPlayable);
+    private readonly Pool<Fruit> fruits;
+
+    /// <summary>Equal fruits that began to touch in this frame, by the number of their touch.</summary>
+    private readonly Dictionary<int, (Fruit One, Fruit Other)> frameCollisions = [];
+
+    private Fruit? currentFruit;
+    private int nextFruitType, pendingDrops;
+
+    public IEnumerable<Fruit> Fruits => fruits.All.Where(static fruit => fruit.Node.Active);
+
+    // ---- the manager's side
+
+    public void StartGame()
+    {
+        Clear();
+        DrawNextType();
+        SpawnFruitToDrop();
+    }
+
+    public void Clear()
+    {
+        StopRoutines();
+        fruits.PutBackAll();
+        frameCollisions.Clear();
+        topDetector.Clear();
+        mover.Release();
+        (currentFruit, pendingDrops) = (null, 0);
+    }
+
+    /// <summary>The crate is full.</summary>
+    public void ShakeFruit(float seconds)
+    {
+        foreach (var fruit in fruits.All)
+            if (fruit.Node.Active && fruit != currentFruit) fruit.Shake(seconds);
+        pet.React("surprised", seconds);
+    }
+
+    /// <summary>The hand slides along with the drop.</summary>
+    public void ShowHowTo() => FingerPanel.Instance?.SwipeSample(Direction.Right, 1, mover.SpawnPoint);
+
+    /// <summary>Drops a fruit without the player.</summary>
+    public void LetAIPlay() => mover.LetAIPlay(body => body.Get<Fruit>() is { } fruit && fruit.Type == currentFruit?.Type);
+
+    // ---- frames
+
+    public void Update()
+    {
+        HandleCollisions();
+        HoldFruit();
+        LeanOver();
+    }
+
+    // ---- dropping
+
+    /// <summary>While no fruit is ready the wish is kept.</summary>
+    public void DropFruit()
+    {
+        if (!manager.IsPlaying) return;
+        if (currentFruit is not { Resizing: false } fruit)
+        {
+            pendingDrops = Math.Min(pendingDrops + 1, MostPendingDrops);
+            return;
+        }
+        currentFruit = null;
+        fruit.Node.MoveTo(fruitHolder);
+        fruit.Drop();
+        fruit.ShowAltFace();
+        pet.LookAt(fruit.Node);
+        mover.Swing();
+        marker.HideMarker(NextFruit);
+        GameUtils.DelayedActionInvoke(this, SpawnFruitToDrop, NextFruit);
+    }
+
+    private void SpawnFruitToDrop()
+    {
+        if (!manager.IsPlaying) return;
+        currentFruit = Take(nextFruitType, pendingDrops > 0 ? HastyGrowing : Growing);
+        currentFruit.Hold();
+        currentFruit.Node.MoveTo(mover.SpawnPoint, keepWorldPlace: false);
+        HoldFruit();
+        DrawNextType();
+    }
+
+    private Fruit Take(int type, float growing)
+    {
+        var fruit = fruits.Take();
+        fruit.Init(type, basket.Fruits[type], scale, growing);
+        return fruit;
+    }
+
+    private void DrawNextType()
+    {
+        nextFruitType = Stage.Random.Next(DroppedTypes);
+        manager.FruitProgressPanel.UpdatePreview(basket.Fruits[nextFruitType]);
+    }
+
+    /// <summary>The waiting fruit hangs from the tip of the drop, however large it is by now.</summary>
+    private void HoldFruit()
+    {
+        if (currentFruit is not { } fruit) return;
+        float radius = fruit.Radius / GameBoard.Pixel;
+        fruit.Node.LocalPosition = new(0, Overlap - FruitRoof.DropLength - radius, 0);
+        mover.UpdateLimits(radius);
+        if (fruit.Resizing || pendingDrops == 0) return;
+        pendingDrops--;
+        DropFruit();
+    }
+
+    // ---- merging
+
+    private void OnSameCollision(int touch, Fruit one, Fruit other)
+    {
+        if (manager.IsPlaying) frameCollisions.TryAdd(touch, (one, other));
+    }
+
+    private void HandleCollisions()
+    {
+        foreach (var (one, other) in frameCollisions.Values)
+        {
+            // A fruit that touches two equal ones at once takes only the first.
+            if (one.Node.Active && other.Node.Active && one.Type == other.Type) Merge(one, other);
+        }
+        frameCollisions.Clear();
+    }
+
+    private void Merge(Fruit one, Fruit other)
+    {
+        var (type, place) = (one.Type, Vector3.Lerp(one.Node.Position, other.Node.Position, .5f));
+        fruits.PutBack(one);
+        fruits.PutBack(other);
+        manager.ItemsMerged(place, type);
+        AudioManager.Instance.Play(basket.Fruits[type].SoundName);
+        float size = basket.Fruits[Math.Min(type + 1, MAX_TYPE)].Radius / RaysRadius;
+        VFXManager.Instance?.Show("FruitsMerge", place).SetScaleFactor(size);
+        if (type >= MAX_TYPE) return;
+        var merged = Take(type + 1, Growing);
+        merged.Node.Position = place;
+        merged.Drop();
+        pet.LookAt(merged.Node);
+        if (type >= DroppedTypes - 1) pet.Cheer();
+    }
+}
