@@ -5,9 +5,6 @@ public abstract partial class GameManagerBase
 {
     private const int PointStep = 5;
 
-    /// <summary>Seconds after which a success brings the least points.</summary>
-    private const float SlowestSuccess = 30;
-
     private int gamePoints;
     private bool newHighScore, firstScore;
 
@@ -52,9 +49,10 @@ public abstract partial class GameManagerBase
 
     /// <summary>The quicker the player, the more points.</summary>
     /// <param name="seconds">Since the success before.</param>
-    protected void AddQuickPoints(float seconds, int most)
+    /// <param name="slowest">Seconds after which a success brings the least points.</param>
+    protected void AddQuickPoints(float seconds, float most, float least = 1, float slowest = 30)
     {
-        float earned = Easings.Apply(most, 1, seconds, SlowestSuccess, EaseFunc.SineEaseOut);
+        float earned = Easings.Apply(most, least, seconds, slowest, EaseFunc.SineEaseOut);
         AddPoints(PointStep * (int)MathF.Ceiling(earned / PointStep));
     }
 

@@ -12,7 +12,7 @@ public static class MinigameTable
         Tiles = new("Tiles", "QZ_SortingGame") { Tile = new("TilesGame", "games/tiles", "Tiles"), Build = SortingGameScene.Build },
         Fruit = new("Fruit", "QZ_FruitGame") { Tile = new("FruitGame", "games/fruit", "Fruit"), Build = FruitScene.Build },
         HitTheMole = new("HitTheMole", "QZ_HitTheMole") { Tile = new("HitTheMoleGame", "games/moles", "Moles"), Build = MoleScene.Build },
-        Sheep = new("Sheep", "QZ_SheepCount"),
+        Sheep = new("Sheep", "QZ_SheepCount") { Build = SheepScene.Build },
         Dance = new("Dance") { Begin = static () => RhythmGame.Instance?.StartGame() },
         VoiceRepeat = new("VoiceRepeat") { Begin = static () => AudioDetection.Instance?.StartMinigame() };
 
