@@ -146,7 +146,7 @@ public sealed class MilestoneScreenTests : IDisposable
     [Fact]
     public void What_has_been_won_for_a_room_is_there_when_the_road_closes()
     {
-        Begin(progress: .45f, level: 1);
+        Begin(progress: .45f, level: 5);
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Eat);
         Assert.False(BlenderEngine.Instance!.BlenderButton.Active);
         MPService.Instance.AddProgress(.1f);
