@@ -49,7 +49,7 @@ public sealed partial class FruitGame
     /// <summary>The face comes along with the drop, and the dots show where the fruit would land.</summary>
     private void LeanOver()
     {
-        var face = pet.Face.Parent!;
+        var face = pet.Face;
         float goal = Math.Clamp(mover.X, FaceLeft, FaceRight), x = face.LocalPosition.X;
         face.LocalPosition = face.LocalPosition with { X = x + (goal - x) * (1 - MathF.Exp(-FaceSpeed * Clock.Delta)) };
         pet.Mood = topDetector.IsAlarmed ? "startled" : "content";

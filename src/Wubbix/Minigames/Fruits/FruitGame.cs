@@ -152,11 +152,16 @@ public sealed partial class FruitGame : Component, IUpdated
         AudioManager.Instance.Play(basket.Fruits[type].SoundName);
         float size = basket.Fruits[Math.Min(type + 1, MAX_TYPE)].Radius / RaysRadius;
         VFXManager.Instance?.Show("FruitsMerge", place).SetScaleFactor(size);
-        if (type >= MAX_TYPE) return;
-        var merged = Take(type + 1, Growing);
-        merged.Node.Position = place;
-        merged.Drop();
-        pet.LookAt(merged.Node);
+        if (type < MAX_TYPE) pet.LookAt(AddFruit(type + 1, place).Node);
         if (type >= DroppedTypes - 1) pet.Cheer();
+    }
+
+    /// <summary>Grows right there, and pushes others aside.</summary>
+    internal Fruit AddFruit(int type, Vector3 place)
+    {
+        var fruit = Take(type, Growing);
+        fruit.Node.Position = place;
+        fruit.Drop();
+        return fruit;
     }
 }
