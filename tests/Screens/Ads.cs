@@ -6,6 +6,6 @@ namespace Screens;
 [Exhibits]
 static class Ads
 {
-    public static void Rewarded(Stand stand) => TestAd.Show(AdFlow.EnergyDrink, _ => { });
-    public static void Interstitial(Stand stand) => TestAd.Show(AdFlow.TabChange, _ => { });
+    public static void Rewarded(Stand stand) => TestAd.Show(AdType.Rewarded, _ => { });
+    public static void Interstitial(Stand stand) => TestAd.Show(AdType.Interstitial, _ => { });
 }

@@ -86,12 +86,11 @@ static class Rooms
     public static void SleepWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Sleep);
     public static void DressWithBanner(Stand stand) => WithBanner(stand, WubbixManager.State.Dress);
 
-    /// <summary>Only its room: no network shows one here.</summary>
     private static void WithBanner(Stand stand, WubbixManager.State room)
     {
         Open(stand, PetOnboardingState.Done, room);
-        AdManager.BannerHeightBottom = 109;
-        ResizerBase.FixAll();
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
+        AdManager.TryShowAd(AdFlow.AppBanner);
         stand.Wait(1);
     }
 

@@ -1,36 +1,133 @@
+using Wubbix.App;
+
 namespace Wubbix.Ads;
 
-/// <summary>The room that the banner takes from the screen.</summary>
+/// <summary>
+/// A banner is asked for once and then looked after: it gives way to popups, comes back, is replaced by a better one, and tells how much room
+/// it takes.
+/// </summary>
 public sealed partial class AdManager
 {
-    private sealed class BannerRoom
-    {
-        public int Top, Bottom;
-        public bool IsRequested, IsCovered;
-    }
+    private const int NoHeight = 0;
 
-    /// <summary>The game wants a banner and nothing covers the screen. No network is connected, so none takes any room yet.</summary>
-    public static bool IsBannerWanted => Stage.Current.One<BannerRoom>() is { IsRequested: true, IsCovered: false };
+    private AdFlow bannerFlow;
+    private bool isBannerRequested, isBannerBlockedByPopup;
+    private IAdNetwork? activeBannerNet;
+    private BannerPosition? bannerPosition;
+    private int lastBannerHeight, maxBannerHeight;
 
-    /// <summary>A popup covers the screen, or all have gone.</summary>
-    public static void OnModalPanelShowing(bool isPanelActive) => Stage.Current.One<BannerRoom>().IsCovered = isPanelActive;
+    /// <summary>In pixels of the screen, with some air; 0 while no banner is wanted.</summary>
+    public static int BannerHeight => Stage.Current.Scenes.Get<AdManager>()?.MeasureBanner() ?? NoHeight;
+
+    public static int BannerHeightTop => MeasureAt(BannerPosition.Top);
+    public static int BannerHeightBottom => MeasureAt(BannerPosition.Bottom);
+
+    /// <summary>The same for the whole run, so that nothing jumps when new remote values arrive.</summary>
+    public static BannerPosition GetBannerPosition() => Instance.bannerPosition ??=
+        FirebaseHelper.GetString("BannerPosition", "bottom").Equals("top", StringComparison.OrdinalIgnoreCase) ? BannerPosition.Top : BannerPosition.Bottom;
+
+    /// <summary>Pixels that a banner takes of a screen on which none has been measured yet.</summary>
+    public static int GetDefaultBannerHeight() => (int)Math.Ceiling(Math.Min(Stage.Current.Screen.Height * .09, Stage.Current.Screen.Width / 6.4));
+
+    /// <summary>The banner fills the whole width.</summary>
+    public static bool IsBannerAdaptive() => FirebaseHelper.GetInt("SmartBannerMode", 1) == 1;
 
     /// <summary>The game wants no banner any more.</summary>
-    public static void Hide() => Stage.Current.One<BannerRoom>().IsRequested = false;
-
-    private static void RequestBanner() => Stage.Current.One<BannerRoom>().IsRequested = true;
-
-    /// <summary>In pixels of the screen; 0 while there is no banner at the top.</summary>
-    public static int BannerHeightTop
+    public static void Hide()
     {
-        get => Stage.Current.One<BannerRoom>().Top;
-        set => Stage.Current.One<BannerRoom>().Top = value;
+        if (Instance is not { isInitialized: true } ads) return;
+        ads.isBannerRequested = false;
+        ads.UpdateBannerView(sendFailureEvents: false);
     }
 
-    /// <summary>In pixels of the screen; 0 while there is no banner at the bottom.</summary>
-    public static int BannerHeightBottom
+    /// <summary>A popup covers the screen, or all have gone.</summary>
+    public static void OnModalPanelShowing(bool isPanelActive)
     {
-        get => Stage.Current.One<BannerRoom>().Bottom;
-        set => Stage.Current.One<BannerRoom>().Bottom = value;
+        if (Instance is not { isInitialized: true } ads) return;
+        ads.isBannerBlockedByPopup = isPanelActive;
+        ads.UpdateBannerView(sendFailureEvents: false);
+    }
+
+    /// <summary>The next frame looks after the banner.</summary>
+    public static void ForceUpdateBannerView() => Instance.lastBannerUpdateTime = -100;
+
+    private static int MeasureAt(BannerPosition position) => BannerHeight is > NoHeight and var height && GetBannerPosition() == position ? height : NoHeight;
+
+    private IAdNetwork? GetBannerNet(bool isAdReadyRequired) => helper.SelectBannerNetwork(networkStandard, networkSecondary, isAdReadyRequired);
+
+    private bool TryShowBannerAd(AdFlow flow)
+    {
+        // Without a net the wish stays: our other games may have a banner.
+        if ((!DEBUG_ADS_FORCE_SHOW && HoursSinceFirstRun < adBannerMinHours) || GetAdNotAllowedReason(flow) is not ("" or "no_internet"))
+        {
+            Hide();
+            return false;
+        }
+        isBannerRequested = true;
+        bannerFlow = flow;
+        UpdateBannerView(sendFailureEvents: true);
+        return true;
+    }
+
+    private void UpdateBannerView(bool sendFailureEvents)
+    {
+        if (!isBannerRequested || isBannerBlockedByPopup)
+        {
+            HideBanner();
+            foreach (var network in networks) network.Hide(false);
+        }
+        else if (activeBannerNet is null) TryActivateBannerNetwork(sendFailureEvents);
+        else if (activeBannerNet == networkCross && GetBannerNet(isAdReadyRequired: true) is not null)
+        {
+            HideBanner();
+            TryActivateBannerNetwork(sendFailureEvents);
+        }
+        else if (!activeBannerNet.IsReady(AdType.Banner)) HideBanner();
+    }
+
+    private void TryActivateBannerNetwork(bool sendFailureEvents)
+    {
+        if (GetNetworkIfAvailable(bannerFlow, performChanges: false, sendFailureEvents) is not { } network) return;
+        helper.SendToCrashAnalyticsLog("about to show banner.");
+        activeBannerNet = network;
+        network.Show(AdType.Banner, ForgetFailed, () => SendAdClick(bannerFlow, network));
+        helper.OnBannerViewUpdate();
+
+        void ForgetFailed(AdResult result)
+        {
+            if (result == AdResult.Failed && activeBannerNet == network) activeBannerNet = null;
+        }
+    }
+
+    private void HideBanner()
+    {
+        if (activeBannerNet is { } network)
+        {
+            helper.SendToCrashAnalyticsLog("about to hide banner.");
+            SendAdDone(bannerFlow, network, AdResult.Finished);
+            network.Hide(true);
+            activeBannerNet = null;
+        }
+        helper.OnBannerViewUpdate();
+    }
+
+    private int MeasureBanner()
+    {
+        if (!isBannerRequested || helper.IsNoAdsEnabled) return NoHeight;
+        if (GetBannerNet(isAdReadyRequired: true) is { } network) AcceptBannerHeight(network.BannerHeight(), "Banner network returned 0 height");
+        else if (lastBannerHeight == NoHeight)
+        {
+            Log.Warning("Unable to retrieve banner height");
+            AcceptBannerHeight(GetDefaultBannerHeight(), "");
+        }
+        return helper.GetBannerHeightMargin() + (activeBannerNet?.BannerHeight() < 0 ? maxBannerHeight : lastBannerHeight);
+    }
+
+    private void AcceptBannerHeight(int height, string complaint)
+    {
+        if (height == NoHeight) Log.Error(complaint);
+        if (height <= NoHeight) return;
+        lastBannerHeight = height;
+        maxBannerHeight = Math.Max(height, maxBannerHeight);
     }
 }

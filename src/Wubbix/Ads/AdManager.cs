@@ -1,72 +1,82 @@
+using Wubbix.App;
 using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
-/// <summary>Shows an ad for an occasion and tells how it ended. No ad network is connected: test ads stand in for all of them.</summary>
-public sealed partial class AdManager
+/// <summary>
+/// Shows an ad for an occasion and tells how it ended. Features name the occasion; whether there is an ad, of which kind and from whom, is
+/// decided here and in the game's <see cref="ApplicationHelper"/>.
+/// </summary>
+public sealed partial class AdManager : Component, IUpdated, IPaused
 {
-    private bool isInitialized, isPlayingAd;
-    private Trouble trouble;
+    /// <summary>Seconds of game time.</summary>
+    private const double RefreshInterval = 5;
+
+    private bool isInitialized, isPlayingAd, isMature;
+    private IAdNetwork? networkStandard, networkSecondary, networkCross, networkRequestCross;
+    private IReadOnlyList<IAdNetwork> networks = [];
+    private double lastBannerUpdateTime, lastResumeTime;
 
     /// <summary>An ad fills the screen.</summary>
-    public static bool IsPlayingAd => Instance.isPlayingAd;
+    public static bool IsPlayingAd => Stage.Current.Scenes.Get<AdManager>() is { isPlayingAd: true };
 
-    /// <summary>What the test ads suffer from: they fail, or never load.</summary>
-    public static Trouble Trouble { get => Instance.trouble; set => Instance.trouble = value; }
+    public static bool IsInitialized => Instance.isInitialized;
 
-    private static AdManager Instance => Stage.Current.One<AdManager>();
+    public static AdManager Instance => Stage.Current.Scenes.GetOrAdd<AdManager>(static () => new Node("AdManager") { new ApplicationHelper(), new AdManager() });
+
+    public static ApplicationHelperBase Helper => Instance.helper;
+
+    private ApplicationHelperBase helper => Node.Get<ApplicationHelperBase>()!;
 
     /// <summary>The first call starts the ads; each one tells anew whether the player is grown up.</summary>
-    public static void Init(bool isMature)
-    {
-        if (Instance.isInitialized) return;
-        Instance.isInitialized = true;
-        CorvaneAds.Initialize();
-    }
+    public static void Init(bool isMature) => Instance.Begin(isMature);
 
-    public static bool IsGDPRPersonalizationApproved() => Stage.Current.Preferences.GetInt("GDPRApproved") == 1;
+    public static bool IsGDPRPersonalizationApproved() => Helper.IsGDPRPersonalizationApproved();
 
-    public static bool IsStandardAdLoaded(AdType type) => Instance is { isInitialized: true, isPlayingAd: false } && Trouble != Trouble.NeverAnswers;
-
-    public static bool IsAvailable(AdFlow flow) => IsStandardAdLoaded(flow.TypeOf());
-
-    /// <summary>Shows the ad now, or returns false.</summary>
-    public static bool ShowIfAvailable(AdFlow flow, Action? onComplete = null, Action? onError = null, Action? onSkip = null)
-    {
-        if (!IsAvailable(flow)) return false;
-        if (flow.TypeOf() == AdType.Banner) RequestBanner();
-        else Instance.Show(flow, onComplete, onError ?? onComplete, onSkip ?? onComplete);
-        return true;
-    }
-
-    /// <summary>Exactly one of the handlers runs; those left out fall back to <paramref name="onComplete"/>.</summary>
-    public static void TryShowAd(AdFlow flow, Action? onComplete = null, Action? onError = null, Action? onSkip = null, Action? onUnavailable = null)
-    {
-        if (onComplete is null && flow.TypeOf() != AdType.Banner)
-            throw new ArgumentException($"onComplete must be defined for non-banner ad flows ({flow})");
-        if (!ShowIfAvailable(flow, onComplete, onError, onSkip)) (onUnavailable ?? onComplete)?.Invoke();
-        else if (flow.TypeOf() == AdType.Banner) onComplete?.Invoke();
-    }
+    public static bool IsStandardAdLoaded(AdType type) => Instance is { isInitialized: true, networkStandard: { } network } && network.IsReady(type);
 
     /// <summary>The occasion has passed. Nothing is to be undone: an ad is never queued, and one that plays runs to its end.</summary>
-    public static void Cancel(AdFlow flow) { }
+    public static void Cancel(AdFlow flow) => Helper.Cancel(flow);
 
-    private void Show(AdFlow flow, Action? onComplete, Action? onError, Action? onSkip)
+    public void Update()
     {
-        isPlayingAd = true;
-        if (trouble == Trouble.Fails) End(AdResult.Failed);
-        else TestAd.Show(flow, End);
+        if (!isInitialized || Clock.Time - lastBannerUpdateTime < RefreshInterval || helper.IsNoAdsEnabled) return;
+        lastBannerUpdateTime = Clock.Time;
+        UpdateBannerView(sendFailureEvents: false);
+        foreach (var network in networks) network.Refresh();
+    }
 
-        void End(AdResult result)
+    public void OnPause(bool isPausing)
+    {
+        if (!isPausing)
         {
-            isPlayingAd = false;
-            var chosen = result switch
-            {
-                AdResult.Finished => onComplete,
-                AdResult.Skipped => onSkip,
-                _ => onError,
-            };
-            chosen?.Invoke();
+            lastResumeTime = Clock.RealTime;
+            if (isInitialized) InitAds();
+        }
+        foreach (var network in networks) network.OnPause(isPausing);
+    }
+
+    protected override void OnCreate() => helper.Initialize();
+
+    private void Begin(bool isPlayerMature)
+    {
+        isMature = isPlayerMature;
+        if (isInitialized) return;
+        isInitialized = true;
+        try
+        {
+            networkStandard = helper.GetStandardAdNetwork(isMature);
+            networkSecondary = helper.GetSecondaryAdNetwork(isMature);
+            networkCross = helper.GetCrossPromotionNetwork(isMature);
+            networkRequestCross = helper.GetRequestCrossPromotionNetwork();
+            networks = new[] { networkStandard, networkSecondary, networkCross, networkRequestCross }.OfType<IAdNetwork>().ToList();
+        }
+        finally
+        {
+            helper.InitAppStateChangeEvents();
+            FirebaseHelper.RemoteConfigUpdateAction += RemoteSettingsUpdated;
+            InitAds();
+            StartPacing();
         }
     }
 }

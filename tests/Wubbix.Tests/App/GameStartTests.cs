@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Services;
 
 namespace Wubbix.Tests.App;
@@ -71,7 +72,7 @@ public sealed class GameStartTests : IDisposable
         var reporter = new LocalCrashReporter(folder) { Trouble = trouble };
         var configuration = new LocalRemoteConfig(game.Stage.Assets, folder, game.Stage.Clock) { Trouble = trouble };
         (OutsideServices.Current.Analytics, OutsideServices.Current.CrashReporter, OutsideServices.Current.RemoteConfig) = (analytics, reporter, configuration);
-        Ads.AdManager.Trouble = trouble;
+        AdManager.Trouble = trouble;
         game.WaitUntilReady();
         Assert.All(game.Errors, static error => Assert.Contains("Unable to init Firebase", error));
 

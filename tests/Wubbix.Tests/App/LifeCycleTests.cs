@@ -56,6 +56,7 @@ public sealed class LifeCycleTests : IDisposable
     [InlineData("CloseButton", true)]
     public void Only_an_ad_watched_to_its_end_rewards(string button, bool isRewarded)
     {
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
         string outcome = "";
         FlowManager.SimpleRVShow(AdFlow.EnergyDrink, () => outcome = "reward", () => outcome = "nothing");
         Assert.True(AdManager.IsPlayingAd);
@@ -69,8 +70,10 @@ public sealed class LifeCycleTests : IDisposable
     public void A_failing_answer_to_an_ad_locks_nobody_out()
     {
         AdManager.Trouble = Trouble.Fails;
-        Assert.Throws<InvalidOperationException>(() => FlowManager.SimpleAdShow(AdFlow.Play, () => throw new InvalidOperationException()));
-        Assert.False(AppManager.IsBusyPanelOn);
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
+        FlowManager.SimpleAdShow(AdFlow.Play, () => throw new InvalidOperationException());
+        game.StepSeconds(1);
+        Assert.False(AppManager.IsBusyPanelOn || AdManager.IsPlayingAd);
     }
 
     [Fact]

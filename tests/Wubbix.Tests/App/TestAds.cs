@@ -17,7 +17,8 @@ internal static class TestAds
         Press("CloseButton");
     }
 
-    public static void Skip() => Press("SkipButton");
+    /// <summary>Leaves before the end.</summary>
+    public static void Skip() => Press("Leave");
 
     private static void Press(string button)
     {

@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Pet;
 using Wubbix.Tests.App;
 
@@ -60,7 +61,7 @@ public sealed class PetCardTests : IDisposable
 
     private void Open()
     {
-        Ads.AdManager.Trouble = Services.Trouble.NeverAnswers;
+        AdManager.Trouble = Services.Trouble.NeverAnswers;
         game.Tap(PetIDHandler.Instance!.IconHolder!);
         game.StepSeconds(1);
         Assert.True(Card.ActiveInScene);

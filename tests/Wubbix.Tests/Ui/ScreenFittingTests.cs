@@ -1,5 +1,6 @@
 using System.Numerics;
 using Wubbix.Ads;
+using Wubbix.Tests.Ads;
 
 namespace Wubbix.Tests.Ui;
 
@@ -7,6 +8,7 @@ public sealed class ScreenFittingTests : IDisposable
 {
     private readonly QuietHost host = new(1080, 2340);
     private readonly Node canvas = Canvas.Build("Canvas");
+    private FakeNetwork? network;
 
     public ScreenFittingTests()
     {
@@ -25,9 +27,15 @@ public sealed class ScreenFittingTests : IDisposable
         return node.Rect!;
     }
 
-    private void ChangeBanner(int top, int bottom)
+    /// <param name="height">In pixels, with its air; none for 0.</param>
+    private void ChangeBanner(int height, string position = "bottom")
     {
-        (AdManager.BannerHeightTop, AdManager.BannerHeightBottom) = (top, bottom);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["BannerPosition"] = position });
+        network ??= FakeNetwork.Connect(host.Stage);
+        network.Height = height - AdManager.Helper.GetBannerHeightMargin();
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
+        if (height > 0) AdManager.TryShowAd(AdFlow.AppBanner);
+        else AdManager.Hide();
         ResizerBase.FixAll();
         ResizerBase.FixAll();
         host.Step();
@@ -38,11 +46,11 @@ public sealed class ScreenFittingTests : IDisposable
     {
         var panel = Put(new ResizeBySafeAreaBottom { ResizeBottom = true });
         var stubborn = Put(new ResizeBySafeAreaBottom { ResizeBottom = true, IgnoreBanner = true });
-        ChangeBanner(0, 50);
+        ChangeBanner(50);
         Assert.Equal(60 * 600 / 1080f, panel.OffsetMin.Y, .01f);
         Assert.Equal(0, panel.OffsetMax.Y, .01f);
         Assert.Equal(0, stubborn.OffsetMin.Y, .01f);
-        ChangeBanner(0, 0);
+        ChangeBanner(0);
         Assert.Equal(0, panel.OffsetMin.Y, .01f);
     }
 
@@ -52,7 +60,7 @@ public sealed class ScreenFittingTests : IDisposable
         host.Stage.Screen.SafeArea = (0, 0, 1080, 2240);
         var panel = Put(new ResizeBySafeAreaTop { ResizeTop = true });
         var mark = Put(new ShiftBySafeArea { From = ShiftBySafeArea.Side.Top });
-        ChangeBanner(50, 0);
+        ChangeBanner(50, "top");
         Assert.Equal(-150 * 600 / 1080f, panel.OffsetMax.Y, .01f);
         Assert.Equal(-150 * 600 / 1080f, mark.Position.Y, .01f);
     }
@@ -64,11 +72,11 @@ public sealed class ScreenFittingTests : IDisposable
         var half = new Node("Half", Rect.Fill()) { new Node("Panel", Rect.Fill()) { new ResizeBySafeAreaBottom { ResizeBottom = true } } };
         half.Scale = .5f;
         canvas.Add(half);
-        ChangeBanner(0, 50);
+        ChangeBanner(50);
         Assert.Equal(2 * 60 * 600 / 1080f, half.Children[0].Rect!.OffsetMin.Y, .01f);
         host.Stage.Screen.Resize(540, 1170);
         host.Step();
-        Assert.Equal(2 * 60 * 600 / 540f, half.Children[0].Rect!.OffsetMin.Y, .01f);
+        Assert.Equal(2 * 1.2f * AdManager.BannerHeight * 600 / 540f, half.Children[0].Rect!.OffsetMin.Y, .01f);
     }
 
     [Theory]

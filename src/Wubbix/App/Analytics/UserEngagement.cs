@@ -16,6 +16,9 @@ public static class UserEngagement
 
     private static Memory State => Stage.Current.One<Memory>();
 
+    /// <summary>Seconds since the very first start.</summary>
+    public static float Total => State.Total ?? Stage.Current.Preferences.GetFloat(EngagementTimeKey);
+
     /// <summary>Once a frame.</summary>
     public static void Update()
     {

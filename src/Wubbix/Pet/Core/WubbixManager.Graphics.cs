@@ -13,7 +13,9 @@ public sealed partial class WubbixManager
     public static readonly Choreography CameraMoves = new Choreography().While(IN_DRESS, new Clip().Y(.35f, -.68f, EaseFunc.SineEaseInOut));
 
     private readonly Particles dressupChangeVFX = new("dressup-change"), dressupBuyVFX = new("celebration");
-    private bool isSlimeGraphicsEnabled = true;
+
+    /// <summary>The pet's body, face and what it wears are shown.</summary>
+    public bool IsSlimeGraphicsEnabled { get; private set; } = true;
 
     private Animator? CameraAnimator => mainCamera.Get<Animator>();
 
@@ -27,7 +29,7 @@ public sealed partial class WubbixManager
 
     public void EnableSlimeGraphics()
     {
-        if (isSlimeGraphicsEnabled || state is State.Game or State.StickersShow) return;
+        if (IsSlimeGraphicsEnabled || state is State.Game or State.StickersShow) return;
         ShowPet(true);
         if (PetStatus.Sleeping) PetFace.Instance?.SetSleep(true, now: true);
         else if (BlenderEngine.Instance is not { IsActive: true }) PetFace.Instance?.Appear(now: true);
@@ -36,7 +38,7 @@ public sealed partial class WubbixManager
 
     public void DisableSlimeGraphics()
     {
-        if (!isSlimeGraphicsEnabled) return;
+        if (!IsSlimeGraphicsEnabled) return;
         PetFace.Instance?.AnimatorOnDisable();
         ShowPet(false);
         RefreshDirt();
@@ -68,7 +70,7 @@ public sealed partial class WubbixManager
 
     private void ShowPet(bool isShown)
     {
-        isSlimeGraphicsEnabled = isShown;
+        IsSlimeGraphicsEnabled = isShown;
         if (isShown) Slimer.Instance?.EnableSlimeGraphics();
         else Slimer.Instance?.DisableSlimeGraphics();
         if (Node.Find("PetFaceChildren") is { } face) face.Active = isShown;

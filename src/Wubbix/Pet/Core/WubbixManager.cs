@@ -132,6 +132,6 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
     private bool IsTimeForSnail() =>
         state is State.Play or State.Wash or State.Sleep && DirtManager.Instance is { HasPoop: true } && !PetStatus.Sleeping
         && UserData.OnBoardingDone && AppManager.Ready && !IsCovered
-        && FloatingOffersPanel.Instance is not { IsBonusShown: true } && isSlimeGraphicsEnabled
+        && FloatingOffersPanel.Instance is not { IsBonusShown: true } && IsSlimeGraphicsEnabled
         && Stage.Random.NextSingle() > FirebaseHelper.GetFloat("FlyProb", .9975f);
 }

@@ -108,7 +108,7 @@ public sealed partial class CoinsRewardPanel : MustInit.Item
 
     private static bool AreAdsDecided() =>
         OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable
-        || AdManager.IsAvailable(AdFlow.DailyCoinsClaim) && AdManager.IsAvailable(AdFlow.DoubleDailyCoins);
+        || AdManager.IsAvailable(AdFlow.DoubleDailyCoins);
 
     private void OpenAfterDelay(bool allowsDouble)
     {

@@ -1,0 +1,33 @@
+namespace Wubbix.Ads;
+
+/// <summary>What a network knows about one ad, from the moment it begins to load.</summary>
+public sealed class AdData(AdType type)
+{
+    public AdType Type { get; } = type;
+    public bool IsReady { get; set; }
+    public bool IsVisible { get; private set; }
+    public AdSegment Segment { get; set; } = AdSegment.General;
+
+    /// <summary>Who serves the ad inside the network.</summary>
+    public string MediatedNetwork { get; set; } = "Unknown";
+
+    /// <summary>When the load began; UTC.</summary>
+    public DateTime InitTime { get; } = Stage.Current.Clock.UtcNow;
+
+    /// <summary>UTC</summary>
+    public DateTime ShowTime { get; private set; }
+
+    /// <summary>What the show has come to so far.</summary>
+    public AdResult Result { get; set; } = AdResult.Failed;
+
+    public Action<AdResult>? ResultCallback { get; set; }
+    public Action? ClickCallback { get; set; }
+
+    public void SetVisible()
+    {
+        ShowTime = Stage.Current.Clock.UtcNow;
+        IsVisible = true;
+    }
+
+    public void SetHidden() => IsVisible = false;
+}

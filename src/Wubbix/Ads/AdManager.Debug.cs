@@ -1,0 +1,30 @@
+using Wubbix.App;
+using Wubbix.Services;
+
+namespace Wubbix.Ads;
+
+/// <summary>The team's own switches.</summary>
+public sealed partial class AdManager
+{
+    private sealed class Switches
+    {
+        public bool ForceShow, NoInternet;
+        public Trouble Trouble;
+    }
+
+    /// <summary>No rule refuses an ad, and test ads have buttons to skip them and to let them fail.</summary>
+    public static bool DEBUG_ADS_FORCE_SHOW => Stage.Current.One<Switches>().ForceShow || FirebaseHelper.GetBool("TestAds", false);
+
+    /// <summary>The ads can't reach the net.</summary>
+    public static bool DEBUG_ADS_NO_INTERNET => Stage.Current.One<Switches>().NoInternet;
+
+    /// <summary>What the test ads suffer from: they fail, or never load.</summary>
+    public static Trouble Trouble { get => Stage.Current.One<Switches>().Trouble; set => Stage.Current.One<Switches>().Trouble = value; }
+
+    public static void SetDebugMode(bool adsForceShow, bool adsNoInternet)
+    {
+        Log.Message($"Debug Ads Mode: {adsForceShow}");
+        var switches = Stage.Current.One<Switches>();
+        (switches.ForceShow, switches.NoInternet) = (adsForceShow, adsNoInternet);
+    }
+}

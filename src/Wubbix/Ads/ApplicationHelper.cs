@@ -1,0 +1,87 @@
+using Wubbix.App;
+using Wubbix.Pet;
+using Wubbix.Services;
+
+namespace Wubbix.Ads;
+
+/// <summary>The game's side of the ads.</summary>
+public partial class ApplicationHelper : ApplicationHelperBase, IPaused
+{
+    private const string DebugNoAdsKey = "DebugNoAds";
+
+    /// <summary>Seconds in the background after which an ad may greet the player.</summary>
+    private const float ShortestAbsence = 5;
+
+    private bool hasHiddenPet, greetsReturningPlayers;
+
+    /// <summary>Acts as if the game had been bought without ads.</summary>
+    public static bool DebugNoAds
+    {
+        get => Stage.Current.Preferences.GetInt(DebugNoAdsKey) > 0;
+        set => Stage.Current.Preferences.SetInt(DebugNoAdsKey, value ? 1 : 0);
+    }
+
+    public override bool IsFirstRun => AppManager.IsFirstRun;
+    public override DateTime FirstRunTime => AppManager.FirstRunTime;
+    public override DateTime GetCrossPromoReleventStartTime() => AppManager.FirstRunTime;
+    public override bool IsNoAdsEnabled => IAPManager.NoAds || DebugNoAds;
+    public override bool IsCoppaChild => GateManager.IsCoppaChild();
+    public override bool IsSenior => GateManager.IsSenior();
+    public override bool IsGDPRPersonalizationApproved() => Stage.Preferences.GetInt("GDPRApproved") == 1;
+    public override string CurrentMusicTrackId => MusicManager.Instance.TrackId;
+
+    public override IAdNetwork? GetStandardAdNetwork(bool isMature) => new CorvaneAds();
+
+    public override IAdNetwork? SelectBannerNetwork(IAdNetwork? main, IAdNetwork? secondary, bool isAdReadyRequired) =>
+        isAdReadyRequired && main?.IsReady(AdType.Banner) != true ? null : main;
+
+    /// <summary>From now on an ad may greet players who come back.</summary>
+    public override void InitAppStateChangeEvents() => greetsReturningPlayers = true;
+
+    public void OnPause(bool isPaused)
+    {
+        if (!greetsReturningPlayers || !AppManager.Ready || WubbixManager.Instance is not { } pet) return;
+        if (!isPaused) pet.ShowAppOpenAd("pause");
+        pet.SetAppOpenNextAllowedDate(Clock.UtcNow.AddSeconds(isPaused ? ShortestAbsence : 0));
+    }
+
+    public override void EnableHeavyGraphics()
+    {
+        if (hasHiddenPet) WubbixManager.Instance?.EnableSlimeGraphics();
+        hasHiddenPet = false;
+    }
+
+    public override void DisableHeavyGraphics()
+    {
+        if (WubbixManager.Instance is not { IsSlimeGraphicsEnabled: true } pet) return;
+        hasHiddenPet = true;
+        pet.DisableSlimeGraphics();
+    }
+
+    public override void SetBusyPanel(bool isOn)
+    {
+        if (isOn) AppManager.BusyPanelShow(true);
+        else AppManager.BusyPanelHide();
+    }
+
+    public override void SetBusyPanelButtonAction(Action? action)
+    {
+        if (AppManager.GetBusyPanelButton() is { } button) button.Clicked = action;
+    }
+
+    public override void FadeMusicTrack(string nextTrackId)
+    {
+        if (nextTrackId == "") MusicManager.Instance.StopNow();
+        else MusicManager.Instance.FadeTo(nextTrackId, 0, .5f, sync: false);
+    }
+
+    public override int GetBannerHeightMargin() => (int)(Stage.Screen.Width * 15f / 600);
+
+    public override void OnBannerViewUpdate() => ResizerBase.FixAll();
+
+    public override void SendToCrashAnalyticsLog(string message) => AppManager.CrashlyticsLog(message);
+    public override void LogException(string message, Exception? exception) => AppManager.LogException(message, exception, this);
+
+    protected override void OnAnalyticsEvent(string eventName, Dictionary<string, object> data, bool sendCountEvent) =>
+        AppManager.AnalyticsEvent(eventName, data, sendCountEvent);
+}
