@@ -1,6 +1,6 @@
 using System.Numerics;
 using Wubbix.Ads;
-using Wubbix.Tests.Ads;
+using Wubbix.Tests.Advertising;
 
 namespace Wubbix.Tests.Ui;
 

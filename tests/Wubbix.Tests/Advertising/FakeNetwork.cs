@@ -1,6 +1,6 @@
 using Wubbix.Ads;
 
-namespace Wubbix.Tests.Ads;
+namespace Wubbix.Tests.Advertising;
 
 /// <summary>An ad network that does what the test wants, step by step.</summary>
 internal sealed class FakeNetwork : IAdNetwork
