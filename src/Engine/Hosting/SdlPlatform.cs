@@ -9,5 +9,6 @@ internal static class SdlPlatform
         FileDialogs = new SdlFileDialogs(window),
         Links = new SdlLinks(),
         Vibration = new SdlVibration(),
+        PicturesFolder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } pictures ? pictures : null,
     };
 }

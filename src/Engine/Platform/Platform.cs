@@ -8,5 +8,8 @@ public sealed class Platform
     public IFileDialogs FileDialogs { get; init; } = new NoFileDialogs();
     public ILinks Links { get; init; } = new NoLinks();
     public IVibration Vibration { get; init; } = new NoVibration();
+    /// <summary>Where the player keeps pictures; none on a device without such a place.</summary>
+    public string? PicturesFolder { get; init; }
+
     public IWallpaper Wallpaper { get; init; } = new NoWallpaper();
 }

@@ -17,23 +17,25 @@ public static class MainScene
         var slime = SlimeScene.BuildSlime();
         var creator = slime.With(new SlimeCreator());
         var quest = slime.With(new QuestManager());
+        FunMode[] funModes = [slime.With(new GuessingGame()), slime.With(new ColorizeSlime()), slime.With(new Greenscreen()), slime.With(new MonsterSlime())];
         scene.Add(Kitchen.Build());
         scene.Add(slime);
         scene.Add(PetScene.Build());
-        scene.Add(BuildGameCanvas(creator, quest));
+        scene.Add(BuildGameCanvas(creator, quest, funModes));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         scene.Add(VFXManager.Build());
         CommonUIManager.Build(scene);
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!, scene.Get<CoinsRewardPanel>()!, scene.Get<StorePanel>()!) });
     }
 
-    private static Node BuildGameCanvas(SlimeCreator creator, QuestManager quest)
+    private static Node BuildGameCanvas(SlimeCreator creator, QuestManager quest, FunMode[] funModes)
     {
         var canvas = Canvas.Build("Canvas");
         canvas.Add(WubbixMenu.Build(out var covers));
         canvas.Add(SlimeGallery.Build().Hidden());
         canvas.Add(creator.MainPanel);
         canvas.Add(quest.MainPanel);
+        foreach (var mode in funModes) canvas.Add(mode.MainPanel);
         canvas.Add(new Node("TopBar", Rect.Fill())
         {
             new ResizeBySafeAreaTop { ResizeTop = true },
@@ -43,6 +45,7 @@ public static class MainScene
         canvas.Add(VisualXPFlyManager.Build());
         canvas.Add(CoinsRewardPanel.Build().Hidden());
         canvas.Add(StorePanel.Build().Hidden());
+        canvas.Add(FunDonePanel.Build().Hidden());
         canvas.Add(CreditsPanel.Build().Node);
         canvas.Add(SlimeGallery.BuildPopups());
         canvas.Add(CoinCollector.Build());

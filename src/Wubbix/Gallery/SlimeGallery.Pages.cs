@@ -12,6 +12,8 @@ public sealed partial class SlimeGallery
         var list = pages[Group.Fun].List;
         list.AddStaticItem(GallerySign.Build("Fun", "icons/party"));
         list.AddStaticItem(BuildFunRow(BuildQuestTile()));
+        list.AddStaticItem(BuildFunRow(BuildGuessTile(), BuildPaintTile()));
+        list.AddStaticItem(BuildFunRow(BuildPictureTile(), BuildMonsterTile()));
     }
 
     private static Node BuildFunRow(params Node[] tiles)

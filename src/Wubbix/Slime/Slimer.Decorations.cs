@@ -60,6 +60,8 @@ public partial class Slimer
         if (startDelta) rider.SetStartDelta(new Vector2(rider.Position.X - place.X, rider.Position.Y - place.Y));
     }
 
+    public void RemoveExternalChild(ChildSlime rider) => externalChildren.Remove(rider);
+
     private void HangDecorations()
     {
         SlimeChildren.Add(decoLayer = new DecoLayer(this));

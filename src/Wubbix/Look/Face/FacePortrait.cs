@@ -34,6 +34,14 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         }
     }
 
+    /// <summary>Takes on a mood at once, for a photo.</summary>
+    public void Strike(string pose)
+    {
+        Mood = pose;
+        moodTime = MoodSeconds;
+        Update();
+    }
+
     /// <summary>-1..1 to the right and down.</summary>
     public Vector2 Glance { get; set; }
 

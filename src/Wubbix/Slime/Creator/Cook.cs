@@ -39,6 +39,7 @@ internal sealed class Cook : Component, IUpdated
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string Mood { set => face.Mood = value; }
     public bool HasHat { set => hat.Active = value; }
+    public Vector2 Glance => face.Glance;
 
     /// <summary>Where it looks without a finger: -1..1 to the right and down.</summary>
     public Vector2 Work { get; set; } = new(0, 1);

@@ -13,6 +13,9 @@ public sealed class Kitchen : Component, IUpdated
 
         /// <summary>On the stage of the recipe quest.</summary>
         Show,
+
+        /// <summary>Where a color hides in the slime.</summary>
+        Riddle,
     }
 
     /// <summary>A unit of the drawing boards in the world: there the slime in the bowl is 416 wide.</summary>
@@ -24,6 +27,7 @@ public sealed class Kitchen : Component, IUpdated
     private const float DrawnWidth = 2600, SeenAtMost = 2560;
 
     private readonly Cook pet = new("PetBehindTable", Rect.Centre(480, 470).Shift(0, EyesHeight), .8f);
+    private readonly Magnifier magnifier;
     private readonly Image wallPicture = new() { Style = PictureStyle.Plain }, tablePicture = new() { Style = PictureStyle.WithEdge(7, DrawnWidth) };
     private readonly Node wall, table;
     private readonly Node shelves = new("Shelves", Rect.Centre(0, 0));
@@ -36,6 +40,8 @@ public sealed class Kitchen : Component, IUpdated
     {
         wall = new("Wall", Rect.Centre(DrawnWidth, 845).PivotAt(.5f, 0).Shift(0, TableEdge - 30)) { wallPicture };
         table = new("Table", Rect.Centre(DrawnWidth, 975).PivotAt(.5f, 1).Shift(0, TableEdge)) { tablePicture };
+        magnifier = new(pet);
+        pet.Node.Add(magnifier.Node);
         shelves.Add(Shelf("ShelfLeft", -ShelfDistance, jars[2], jars[0]));
         shelves.Add(Shelf("ShelfRight", ShelfDistance, jars[1], jars[3]));
     }
@@ -55,13 +61,23 @@ public sealed class Kitchen : Component, IUpdated
 
     public void Open(Place place)
     {
-        (wallPicture.Name, tablePicture.Name) = place == Place.Home ? ("kitchen/wall-kitchen", "kitchen/table-kitchen") : ("kitchen/wall-show", "kitchen/table-show");
+        string name = place == Place.Home ? "kitchen" : place.ToString().ToLowerInvariant();
+        (wallPicture.Name, tablePicture.Name) = ($"kitchen/wall-{name}", $"kitchen/table-{name}");
         shelves.Active = place == Place.Home;
         valance.Active = place == Place.Show;
+        magnifier.Node.Active = place == Place.Riddle;
+        pet.HasHat = place != Place.Riddle;
+        pet.Mood = "content";
         Node.Active = true;
     }
 
     public void Close() => Node.Active = false;
+
+    /// <summary>Name of a face in data/face/poses.json.</summary>
+    public string PetMood { set => pet.Mood = value; }
+
+    /// <summary>The search is over.</summary>
+    public void PutLensDown() => magnifier.Lower();
 
     /// <summary>The pet likes what was chosen.</summary>
     public void Cheer() => pet.Cheer();

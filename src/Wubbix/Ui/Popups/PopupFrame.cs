@@ -20,6 +20,7 @@ public sealed class PopupFrame : Component
         title = new(look.Title, TextStyle.Ribbon with { SmallestSize = 18 });
         if (look.IsFestive) dim.Add(new Node("Beams", look.At(Canvas.BoardWidth / 2, look.Height / 2, 0, 0)) { new Beams() });
         pet = PeekingPet.Build(look.Top + 14, look);
+        pet.Active = look.HasPet;
         panel = new("Panel", look.At(Canvas.BoardWidth / 2, look.Height / 2, look.Width, look.Height)) { new Paper(PaperStyle.Panel) };
         ribbon = new("Ribbon", look.At(Canvas.BoardWidth / 2, 0, look.RibbonWidth, 74))
         {

@@ -11,6 +11,7 @@ internal sealed class StirPanel : Component
     private readonly Node titles = new("Titles", Rect.Top(40).Shift(0, -22))
     {
         Title("TextProto", "Stir it round!"), Title("TextColor", "Stir in the color!"), Title("TextChildren", "Stir them in!"),
+        Title("TextGuess", "Stir to find out!"),
     };
 
     private readonly Node sheet;

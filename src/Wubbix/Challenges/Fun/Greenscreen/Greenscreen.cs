@@ -1,0 +1,129 @@
+using SkiaSharp;
+using Wubbix.Ads;
+
+namespace Wubbix.Challenges;
+
+/// <summary>The slime wears a picture of the player's own, to be squished.</summary>
+public sealed class Greenscreen : FunMode, IUpdated
+{
+    /// <summary>The names are sent to analytics as they stand.</summary>
+    public enum State
+    {
+        Inactive = 0,
+        Init = 1,
+        Loading = 3,
+        Loaded = 4,
+    }
+
+    // Whoever has waited so long may leave.
+    private const float PatienceSeconds = 3;
+
+    private static readonly FileType Pictures = new("Pictures", "png", "jpg", "jpeg", "webp", "gif", "bmp");
+
+    private readonly GreenscreenPanel panel;
+    private JellyFace face = null!;
+    private State state;
+    private double stateStartTime;
+
+    public Greenscreen() => panel = new(this);
+
+    /// <summary>None before the main scene is there.</summary>
+    public static Greenscreen? Instance => Stage.Current.Scenes.Get<Greenscreen>();
+
+    public State CurrentState => state;
+    public override Node MainPanel => panel.Node;
+    protected override string ScreenName => "FunGreenscreen";
+
+    public void OnSelectClick() => _ = PickPicture();
+
+    /// <summary>The picture may still come, and is ignored then.</summary>
+    public void OnCancelPicking() => SetGreenscreen(null);
+
+    /// <summary>With a picture on the slime, the player gets a photo of it.</summary>
+    public void OnClose()
+    {
+        AppManager.CrashlyticsLog("Closing green screen");
+        bool isWorn = state == State.Loaded;
+        AppManager.AnalyticsEvent("GreenscreenClose", new() { ["state"] = state.ToString(), ["duration"] = isWorn ? (float)(Clock.Time - stateStartTime) : 0 }, sendCountEvent: true);
+        if (isWorn)
+        {
+            Finish();
+            FunDonePanel.Instance!.RenderAndShow(FunDonePanel.FunGame.greenscreen, GoHome);
+        }
+        else OnCancel();
+    }
+
+    /// <summary>Without a photo.</summary>
+    public void OnCancel()
+    {
+        Finish();
+        GoHome();
+    }
+
+    /// <param name="picture">None leads back to where one is chosen.</param>
+    public void SetGreenscreen(SKBitmap? picture)
+    {
+        AppManager.CrashlyticsLog("Setting Greenscreen texture");
+        if (state == State.Inactive) return;
+        if (picture is null)
+        {
+            SetState(State.Init);
+            return;
+        }
+        Slimer.ChangeSlime("__greenscreen");
+        var screen = Stage.Screen;
+        Slimer.Wear(PictureFitting.LayOver(Slimer.Material!.MainTexture!, PictureFitting.Widen(picture, (float)screen.Width / screen.Height)));
+        SetState(State.Loaded);
+        FingerPanel.Instance?.StirSample(2);
+        AppManager.AnalyticsEvent("GreenscreenLoad");
+    }
+
+    public void Update()
+    {
+        if (state == State.Loading) panel.WorkingCloseBtn.Active = Clock.Time - stateStartTime > PatienceSeconds;
+    }
+
+    protected override void OnCreate() => face = new(Slimer);
+
+    protected override void Begin()
+    {
+        AppTimer.Instance.Start(TimerSection.greenscreenTime);
+        SetState(State.Init);
+        AdManager.ShowIfAvailable(AdFlow.BannerFun);
+        AppManager.AnalyticsEvent("GreenscreenInit");
+    }
+
+    protected override void GiveBack() => face.Node.Active = false;
+
+    private async Task PickPicture()
+    {
+        if (state is State.Inactive or State.Loading) return;
+        SetState(State.Loading);
+        var began = stateStartTime;
+        var choice = await Stage.Platform.FileDialogs.Open(Pictures);
+        var picture = choice.Path is { } path ? await Task.Run(() => PictureFitting.Read(path)) : null;
+        // The player may have gone on meanwhile.
+        if (state != State.Loading || stateStartTime != began) return;
+        if (!choice.IsSupported) InAppMessage.Show("This device can't open pictures");
+        else if (choice.Path is not null && picture is null) InAppMessage.Show("This picture can't be opened");
+        SetGreenscreen(picture);
+    }
+
+    private void Finish()
+    {
+        Stop();
+        SetState(State.Inactive);
+    }
+
+    private void SetState(State next)
+    {
+        AppManager.CrashlyticsLog($"Setting greenscreen state: {next}");
+        (state, stateStartTime) = (next, Clock.Time);
+        panel.WorkingPanel.Active = next is State.Init or State.Loading;
+        panel.Waiting.Active = next == State.Loading;
+        panel.WorkingCloseBtn.Active = false;
+        panel.GreenScreenUI.Active = next == State.Loaded;
+        panel.ShowInstructions(next == State.Init);
+        if (next != State.Inactive) face.Node.Active = next != State.Loaded;
+    }
+}

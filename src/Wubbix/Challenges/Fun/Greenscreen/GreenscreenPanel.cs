@@ -1,0 +1,58 @@
+using Wubbix.Slime;
+
+namespace Wubbix.Challenges;
+
+/// <summary>Asks for a picture, waits for it, and leaves the player alone with it.</summary>
+internal sealed class GreenscreenPanel
+{
+    private readonly Drawer instructions;
+
+    public GreenscreenPanel(Greenscreen game)
+    {
+        instructions = new("InstructionsPanel", "Wear a picture!", 396, 420,
+            new Node("Photo", Rect.Top(150, 150).PivotAt(.5f, .5f).Shift(0, -122)) { new Image("icons/photo") },
+            new Node("Text", Rect.Top(480, 40).PivotAt(.5f, .5f).Shift(0, -222)) { new Label("Your pet puts on any picture you like", new TextStyle(19) { Weight = 140 }) },
+            PaperButton.Primary("SelectButton", Rect.Top(330, 88).PivotAt(.5f, .5f).Shift(0, -306), "Pick a picture", game.OnSelectClick));
+        WorkingCloseBtn = PaperButton.Close(Rect.Centre(66, 66).Shift(190, 64), game.OnCancelPicking);
+        Waiting = new Node("Waiting", Rect.Centre(400, 120))
+        {
+            new Paper(PaperStyle.Panel), new Node("Text", Rect.Fill(20)) { new Label("Just a moment...", TextStyle.Speech) }, WorkingCloseBtn,
+        };
+        WorkingPanel = new("WorkingPanel", Rect.Fill())
+        {
+            instructions.Node, Waiting, Close("CloseButton", game.OnClose),
+        };
+        var buttons = new Group();
+        GreenScreenUI = new("GreenScreenUI", Rect.Fill())
+        {
+            buttons, Close("LeaveButton", game.OnCancel),
+            PaperButton.Round("AnotherButton", Rect.Bottom(92, 92).PivotAt(.5f, .5f).Shift(0, 84), PaperStyle.RoundButton, "icons/photo", game.OnSelectClick),
+            PaperButton.Primary("DoneButton", Rect.At(new(1, 1), 140, 70).PivotAt(.5f, .5f).Shift(-92, -66), "Done", game.OnClose),
+        };
+        Node = new Node("GreenscreenPanel", Rect.Fill())
+        {
+            new ResizeBySafeAreaBottom { ResizeBottom = true }, new HandsOff(buttons, fall: .2f), GreenScreenUI, WorkingPanel,
+        }.Hidden();
+    }
+
+    public Node Node { get; }
+
+    /// <summary>There while no picture is on the slime.</summary>
+    public Node WorkingPanel { get; }
+    public Node Waiting { get; }
+    public Node WorkingCloseBtn { get; }
+    public Node GreenScreenUI { get; }
+
+    public void ShowInstructions(bool isShown)
+    {
+        if (isShown) instructions.Open();
+        else instructions.Close();
+    }
+
+    private static Node Close(string name, Action press)
+    {
+        var button = PaperButton.Round(name, Rect.At(new(0, 1), 64, 64).PivotAt(.5f, .5f).Shift(52, -66), PaperStyle.RoundQuiet, "signs/close", press);
+        button.Add(new AndroidBackHandler());
+        return button;
+    }
+}
