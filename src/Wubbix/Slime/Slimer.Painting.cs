@@ -15,7 +15,7 @@ public partial class Slimer
     public void Wear(SKBitmap picture)
     {
         var material = Material!;
-        (material.MainTexture, material.TxScale, material.TxOffset) = (picture, Vector2.One, Vector2.Zero);
+        (material.MainTexture, material.IsPicture, material.TxScale, material.TxOffset) = (picture, true, Vector2.One, Vector2.Zero);
         skin?.Retexture();
     }
 

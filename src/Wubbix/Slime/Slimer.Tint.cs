@@ -45,11 +45,17 @@ public partial class Slimer
     public void ChangeTextureHueSaturation(SKColorF colour)
     {
         if (Material?.MainTexture is not { } texture) return;
-        var hsv = GameUtils.GetVector3ColorHSV(colour);
-        bool isOwn = MathF.Abs(hsv.Y - .5f) < OneStep && MathF.Abs(hsv.Z - .5f) < OneStep;
-        Recolour(reusablePixels, isOwn ? defaultHSVs : dyeableHSVs ??= MakeDyeable(defaultHSVs), hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
+        Dye(reusablePixels, colour);
         texture.Pixels = reusablePixels;
         skin?.Retexture();
+    }
+
+    /// <summary>Fills the pixels with what the texture looks like in another colour.</summary>
+    public void Dye(SKColor[] pixels, SKColorF colour)
+    {
+        var hsv = GameUtils.GetVector3ColorHSV(colour);
+        bool isOwn = MathF.Abs(hsv.Y - .5f) < OneStep && MathF.Abs(hsv.Z - .5f) < OneStep;
+        Recolour(pixels, isOwn ? defaultHSVs : DyeableHSVs, hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
     }
 
     public void ChangeArrayHueSaturation(SKColor[] pixels, float hue, float saturation, float value) =>

@@ -27,6 +27,10 @@ internal sealed class JellyFace : Component, IUpdated
     /// <summary>For a photo.</summary>
     public void Smile() => portrait.Strike("joy");
 
+    /// <summary>Eyelids and cheeks take the color that the jelly has now.</summary>
+    public void MatchJelly() =>
+        portrait.Dye(CreateData.Instance.AllIrisColors.GetValueOrDefault(WubbixManager.CurrentIrisColor)?.Color ?? Palette.Marigold, slimer.AverageColor);
+
     public void Update() => portrait.Watch(slimer.MainCamera, new(0, LookDown));
 
     protected override void OnEnable()

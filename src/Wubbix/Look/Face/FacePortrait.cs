@@ -20,6 +20,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     private FacePose goal = null!;
     private IReadOnlyDictionary<SKColor, SKColor>? tones;
     private string mood = "rest";
+    private bool isDyed;
     private float moodTime = MoodSeconds, untilBlink = 2;
 
     /// <summary>Name of a whole face in data/face/poses.json.</summary>
@@ -68,6 +69,13 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     /// <summary>Of another slime, whose face it is; none is the pet's own, in the colours that it has just now.</summary>
     public SKColor? Jelly { get; init; }
 
+    /// <summary>Takes on other colors than the pet's own, for good.</summary>
+    public void Dye(SKColorF iris, SKColorF jelly)
+    {
+        isDyed = true;
+        sketch.Dye(iris, jelly);
+    }
+
     public void Update()
     {
         Dye();
@@ -90,7 +98,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     {
         var script = Stage.One<FaceScript>();
         sketch = new(script);
-        if (Jelly is { } jelly) sketch.Dye(script.Rig.Drawn("iris"), jelly);
+        if (Jelly is { } jelly) Dye(script.Rig.Drawn("iris"), jelly);
         Change();
         moodTime = MoodSeconds;
         Update();
@@ -104,7 +112,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     private void Dye()
     {
         var now = Stage.One<PetDyes>().Tones;
-        if (now == tones || Jelly is not null) return;
+        if (now == tones || isDyed) return;
         tones = now;
         sketch.Dye(now);
     }

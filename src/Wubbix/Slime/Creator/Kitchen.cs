@@ -61,8 +61,12 @@ public sealed class Kitchen : Component, IUpdated
 
     public void Open(Place place)
     {
-        string name = place == Place.Home ? "kitchen" : place.ToString().ToLowerInvariant();
-        (wallPicture.Name, tablePicture.Name) = ($"kitchen/wall-{name}", $"kitchen/table-{name}");
+        (wallPicture.Name, tablePicture.Name) = place switch
+        {
+            Place.Show => ("kitchen/wall-show", "kitchen/table-show"),
+            Place.Riddle => ("kitchen/wall-riddle", "kitchen/table-riddle"),
+            _ => ("kitchen/wall-kitchen", "kitchen/table-kitchen"),
+        };
         shelves.Active = place == Place.Home;
         valance.Active = place == Place.Show;
         magnifier.Node.Active = place == Place.Riddle;

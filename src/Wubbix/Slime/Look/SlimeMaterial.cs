@@ -35,6 +35,9 @@ public sealed class SlimeMaterial
         set => texture = value;
     }
 
+    /// <summary>The texture is a picture in many colors, which strong light may not wash out.</summary>
+    public bool IsPicture;
+
     /// <summary>How often the texture is repeated across the sheet, and where it begins.</summary>
     public Vector2 TxScale = Vector2.One;
     public Vector2 TxOffset;

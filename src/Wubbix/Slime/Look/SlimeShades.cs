@@ -16,19 +16,28 @@ public sealed class SlimeShades
     // Cold shadows turn towards it on the shorter way round, warm colours lose less of their light: yellow becomes orange, not brown.
     private const float Violet = .72f, Orange = .125f;
 
+    // The tone that leaves the texture as it is.
+    private const float Unchanged = .5f;
+
     private readonly SKColor[] tones = new SKColor[Steps];
 
     /// <param name="colour">The texture's average: what is seen at light .75.</param>
     /// <param name="dye">Laid over all of it, lit and dark.</param>
     /// <param name="isClear">For a texture that can be seen through: it can only be darkened, with <see cref="SKBlendMode.Modulate"/>.</param>
-    public SlimeShades(IReadOnlyList<LightStop> stops, SKColorF colour, SKColorF dye, bool isClear = false)
+    /// <param name="highlights">How strongly light brightens what it falls on.</param>
+    public SlimeShades(IReadOnlyList<LightStop> stops, SKColorF colour, SKColorF dye, bool isClear = false, float highlights = 1)
     {
         for (int i = 0; i < Steps; i++)
         {
             var lit = Lit(colour, StopAt(stops, Ease(Darkest + (Brightest - Darkest) * i / (Steps - 1))));
-            Func<float, float, float> tone = isClear ? Darkening : Overlaying;
-            tones[i] = (SKColor)new SKColorF(
-                tone(colour.Red, dye.Red * lit.Red), tone(colour.Green, dye.Green * lit.Green), tone(colour.Blue, dye.Blue * lit.Blue));
+            tones[i] = (SKColor)new SKColorF(Tone(colour.Red, dye.Red * lit.Red), Tone(colour.Green, dye.Green * lit.Green), Tone(colour.Blue, dye.Blue * lit.Blue));
+        }
+
+        float Tone(float own, float wanted)
+        {
+            if (isClear) return Darkening(own, wanted);
+            float tone = Overlaying(own, wanted);
+            return tone <= Unchanged ? tone : Unchanged + highlights * (tone - Unchanged);
         }
     }
 

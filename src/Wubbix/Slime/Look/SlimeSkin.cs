@@ -15,6 +15,9 @@ public sealed class SlimeSkin : IDisposable
     private const float GentleTurn = 90, SharpTurn = 170;
 
     private const float MetalTint = .4f;
+
+    // Light would wash out the colors of a picture.
+    private const float HighlightsOnPicture = .4f;
     private const string DentReflection = "dent";
 
     // A slow wave runs through a calm slime, so that it still gleams and breathes.
@@ -68,7 +71,7 @@ public sealed class SlimeSkin : IDisposable
         blank.Erase(SKColors.White);
         var bitmap = material.MainTexture ?? blank;
         ownColour = AverageColour(bitmap);
-        shades = Shade(ownColour, dye);
+        shades = Shade();
         if (material.Metallic > 0) ColourReflection();
         texture = SKImage.FromBitmap(bitmap);
         textureSize = texture.Info.Size;
@@ -157,10 +160,10 @@ public sealed class SlimeSkin : IDisposable
     {
         if (colour == dye) return;
         dye = colour;
-        shades = Shade(ownColour, dye);
+        shades = Shade();
     }
 
-    private static SlimeShades Shade(SKColorF own, SKColorF dye) => new(Engine.Stage.Current.One<SlimeLooks>().Light, own, dye);
+    private SlimeShades Shade() => new(Engine.Stage.Current.One<SlimeLooks>().Light, ownColour, dye, highlights: material.IsPicture ? HighlightsOnPicture : 1);
 
     private void Grow()
     {

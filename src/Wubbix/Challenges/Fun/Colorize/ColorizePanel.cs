@@ -13,14 +13,17 @@ internal sealed class ColorizePanel
 
     private readonly Node swatches = new("Swatches", Rect.Centre(0, ColorSwatch.Size));
     private readonly Node colorSelector = new("ColorSelector", Rect.Centre(RingSize, RingSize)) { new Paper(Ring), new OutsideLayout() };
+    private readonly Row row = new(Distance - ColorSwatch.Size) { FitsWidth = true, Padding = new(34, 0) };
+    private readonly ScrollView scroll;
     private readonly Drawer drawer;
 
     public ColorizePanel(ColorizeSlime game)
     {
-        swatches.Add(new Row(Distance - ColorSwatch.Size) { FitsWidth = true, Padding = new(34, 0) });
+        swatches.Add(row);
+        scroll = new(swatches) { Horizontal = true, Vertical = false };
         swatches.Add(colorSelector);
         drawer = new("PaintBox", "Paint me!", Height, 290,
-            new Node("Colors", Rect.Top(RingSize + 20).PivotAt(.5f, .5f).Shift(0, -122)) { new ScrollView(swatches) { Horizontal = true, Vertical = false }, swatches });
+            new Node("Colors", Rect.Top(RingSize + 20).PivotAt(.5f, .5f).Shift(0, -122)) { scroll, swatches });
         CancelPanel = StopQuestion.Build("CancelPanel", game.OnCancelConfirm, "Stop painting?", "Your picture gets lost");
         var buttons = new Group();
         var close = PaperButton.Round("CloseButton", Rect.At(new(0, 1), 64, 64).PivotAt(.5f, .5f).Shift(52, -66), PaperStyle.RoundQuiet, "signs/close", game.OnCancel);
@@ -58,6 +61,9 @@ internal sealed class ColorizePanel
     public void Open()
     {
         drawer.Open();
+        row.Rebuild();
+        scroll.Stop();
+        scroll.Position = default;
         CancelPanel.Active = false;
     }
 

@@ -11,7 +11,10 @@ public sealed class ColorizeSlime : FunMode
     private const float Looseness = .04f;
 
     // Hue, and what is added to saturation and value: a pale lilac to paint on.
-    private const float GroundHue = .63f, GroundSaturation = -.8f, GroundValue = 0;
+    private const float GroundHue = .63f, GroundSaturation = -.52f, GroundValue = 0;
+
+    // Below the face, from the middle of the canvas.
+    private static readonly Vector2 HandPlace = new(120, -300);
 
     private const float LeastMovement = 1; // pixels of the screen
 
@@ -72,12 +75,13 @@ public sealed class ColorizeSlime : FunMode
         painting = new(Slimer, Slimer.Material!.MainTexture!);
         face.Node.Active = true;
         face.Mood = "eager";
+        face.MatchJelly();
         isPainted = false;
         startTime = Clock.Time;
         AdManager.ShowIfAvailable(AdFlow.BannerFun);
         panel.Open();
         OnChangeColor(panel.DefaultSwatch);
-        FingerPanel.Instance?.StirSample(1.5f);
+        FingerPanel.Instance?.StirSample(1.5f, HandPlace);
         Run(Paint());
         AppManager.AnalyticsEvent("ColorizeStart");
     }

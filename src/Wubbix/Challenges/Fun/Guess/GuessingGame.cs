@@ -81,7 +81,7 @@ public sealed partial class GuessingGame : FunMode
         var (right, other) = PickOptions(palette.Length, Stage.Random);
         CreateElementColor answer = palette[right], wrong = palette[other];
         Slimer.ChangeSlime("__guess");
-        secret = new(Slimer, GameUtils.GetColorHue(answer.ButtonColor));
+        secret = new(Slimer, answer.Color);
         painting = new(Slimer, Stage.One<SlimeLooks>().Texture(Neutral)!);
         ShowBowl();
         panel.Open(Stage.Random.Next(2) == 0 ? [answer, wrong] : [wrong, answer], guess => OnGuessMade(answer, guess));

@@ -4,7 +4,7 @@ using Wubbix.Slime;
 namespace Wubbix.Challenges;
 
 /// <summary>Paints white first; then the hidden color comes through.</summary>
-internal sealed class SecretBrush(Slimer slimer, float hue) : IBrush
+internal sealed class SecretBrush(Slimer slimer, SKColorF color) : IBrush
 {
     // Nearer than this the paint covers all that it can.
     private const float Rim = .36f;
@@ -13,7 +13,7 @@ internal sealed class SecretBrush(Slimer slimer, float hue) : IBrush
     // The color begins to show at this part of the way.
     private const float ColorBegins = 5 / 6f;
 
-    private readonly SKColor[] finalPixels = Dye(slimer, hue);
+    private readonly SKColor[] finalPixels = Dye(slimer, color);
 
     public int Radius => 25;
 
@@ -34,11 +34,11 @@ internal sealed class SecretBrush(Slimer slimer, float hue) : IBrush
         return new(1 - Strength * (1 - final.Red), 1 - Strength * (1 - final.Green), 1 - Strength * (1 - final.Blue));
     }
 
-    private static SKColor[] Dye(Slimer slimer, float hue)
+    private static SKColor[] Dye(Slimer slimer, SKColorF color)
     {
         using var texture = slimer.Material!.MainTexture!.Copy();
         var pixels = texture.Pixels;
-        slimer.ChangeArrayHueSaturation(pixels, hue, 0, 0);
+        slimer.Dye(pixels, color);
         texture.Pixels = pixels;
         using var small = SlimePainting.Shrink(texture);
         return small.Pixels;

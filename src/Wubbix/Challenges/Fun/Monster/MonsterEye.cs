@@ -6,16 +6,16 @@ namespace Wubbix.Challenges;
 /// <summary>An eye on the monster's jelly. It rolls after the finger.</summary>
 internal sealed class MonsterEye : Component, IUpdated
 {
-    public const float Size = 210;
+    public const float Size = 176;
 
-    private const float PupilSize = 108, Reach = 34, FarAway = 260, Quickness = 9;
+    private const float PupilSize = 92, Reach = 27, FarAway = 260, Quickness = 9, Raised = 76;
 
     private readonly Node pupil = new("Pupil", Rect.Centre(PupilSize, PupilSize)) { new Image("monster/pupil") { Style = PictureStyle.Plain } };
-    private readonly Node lid = new("Lid", Rect.Centre(Size, Size)) { new Image("monster/lid") { Style = PictureStyle.Plain } };
+    private readonly Node lid = new("Lid", Rect.Centre(Size, Size).Shift(0, Raised)) { new Image("monster/lid") { Style = PictureStyle.Plain } };
     private readonly Clip blinks;
 
     private MonsterEye(float blinkAfter) =>
-        blinks = new Clip().Y(blinkAfter, 64, EaseFunc.Linear).Y(blinkAfter + .08f, 0).Y(blinkAfter + .2f, 64).Lasting(4.3f).Loop();
+        blinks = new Clip().Y(blinkAfter, 0).Y(blinkAfter + .08f, -Raised).Y(blinkAfter + .2f, 0).Lasting(4.3f).Loop();
 
     public static Node Build(string name, float blinkAfter)
     {

@@ -5,7 +5,7 @@ internal static class MonsterMouth
 {
     public const string OPEN = "Open";
 
-    private const float Size = 250, OpenSize = 270;
+    private const float Size = 220, OpenSize = 240, Below = 64;
 
     private static readonly Choreography Moves = new Choreography().On(OPEN, new Clip()
         .Of("Closed").Hide().Show(.86f).Of("Open").Show().ScaleY(0, .3f).ScaleX(0, 1.1f)
@@ -15,7 +15,7 @@ internal static class MonsterMouth
     public static Node Build(out Animator animator) => new("MonsterMouth")
     {
         (animator = new Animator(Moves)),
-        new Node("Closed", Rect.Centre(Size, Size)) { new Image("monster/mouth") { Style = PictureStyle.WithEdge(6, Size) } },
-        new Node("Open", Rect.Centre(OpenSize, OpenSize).Shift(0, -30)) { new Image("monster/mouth-open") { Style = PictureStyle.WithEdge(7, OpenSize) } }.Hidden(),
+        new Node("Closed", Rect.Centre(Size, Size).Shift(0, -Below)) { new Image("monster/mouth") { Style = PictureStyle.WithEdge(6, Size) } },
+        new Node("Open", Rect.Centre(OpenSize, OpenSize).Shift(0, -Below - 34)) { new Image("monster/mouth-open") { Style = PictureStyle.WithEdge(7, OpenSize) } }.Hidden(),
     };
 }
