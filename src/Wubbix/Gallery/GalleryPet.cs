@@ -38,7 +38,12 @@ public sealed class GalleryPet : Component, IUpdated
     /// <summary>The pet likes its new jelly.</summary>
     public void Cheer() => head.Play(Cheers);
 
-    public void Update() => face.Watch(Node.GetInParents<Canvas>()?.View, otherwise: AtSheet);
+    public void Update()
+    {
+        // There is one pet: a popup has it look over its own edge.
+        face.Node.Active = !ModalPanel.IsAnyActive();
+        face.Watch(Node.GetInParents<Canvas>()?.View, otherwise: AtSheet);
+    }
 
     protected override void OnEnable() => head.Play(Rises);
 }

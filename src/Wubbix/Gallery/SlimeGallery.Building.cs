@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Wubbix.Collections;
 using Wubbix.Services;
 
 namespace Wubbix.Gallery;
@@ -20,12 +21,14 @@ public sealed partial class SlimeGallery
     private static readonly Clip Rises = new Clip().Y(0, -1100).Y(.26f, 14, EaseFunc.CubicEaseOut).Y(.34f, 0);
     private static readonly Clip Sinks = new Clip().Y(.2f, -1150, EaseFunc.QuadraticEaseIn);
 
+    private static readonly SKColor SheetColour = new(0xFFFFE8CC);
+
     private static readonly PaperStyle SheetPaper = new(static sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(new SKColor(0xFFFFE8CC)) { Edge = 8 }.Floating(4)));
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(SheetColour) { Edge = 8 }.Floating(4)));
 
     private readonly Dictionary<Group, GalleryPage> pages = Groups.ToDictionary(group => group, static group => group switch
     {
-        Group.Album => GalleryPage.Build(group, CardRow.Build, inset: IndexHeight),
+        Group.Album => GalleryPage.Build(group, CardRow.Build, inset: IndexHeight, roomBelow: GachaInfoPanel.AboveScreenEdge / 2),
         Group.Premade => GalleryPage.Build(group, GallerySlimeRow.Build, inset: PremadeButtonsHeight),
         _ => GalleryPage.Build(group, GallerySlimeRow.Build, inset: 0),
     });
@@ -45,6 +48,7 @@ public sealed partial class SlimeGallery
         questIntro = BuildQuestIntro();
         pages[Group.Quest].Node.Add(questIntro);
         pages[Group.Premade].Node.Add(premadeButtons);
+        AddCapsules(BelowScreen + GachaInfoPanel.AboveScreenEdge);
         FillFunPage();
         FillStorePage();
 
@@ -70,8 +74,16 @@ public sealed partial class SlimeGallery
     public static Node BuildPopups() => new("GalleryPopups", Rect.Fill())
     {
         AlbumCardZoom.Build().Hidden(), AlbumCardSpecialOffer.Build().Hidden(), AlbumCardSpecialOfferThanks.Build().Hidden(), StageLockedPanel.Build().Hidden(),
-        DeleteQuestion.Build().Hidden(),
+        DeleteQuestion.Build().Hidden(), GachaBuyPanel.Build().Hidden(), GachaOpenPanel.Build().Hidden(),
     };
+
+    /// <summary>The cards end behind the strip with the capsules.</summary>
+    private void AddCapsules(float height)
+    {
+        var album = pages[Group.Album].Node;
+        album.Add(new Node("Floor", Rect.Bottom(SheetWidth, height)) { new Colour(SheetColour) });
+        album.Add(GachaInfoPanel.Build(Rect.Bottom(0, 0).PivotAt(.5f, .5f).Shift(0, height)));
+    }
 
     private static int PageOf(Group group) => Array.IndexOf(Groups, group);
 

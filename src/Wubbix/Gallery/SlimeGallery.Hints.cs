@@ -15,6 +15,7 @@ public sealed partial class SlimeGallery
         FingerPanel.Instance?.Hide();
         if (ActiveGroup == Group.User && SlimeGalleryBasic.Instance.GetUserSlimeCount() == 0)
             FingerPanel.Instance?.Point(pages[Group.User].Node.Find("CreateButton")!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+        if (ActiveGroup == Group.Album) GachaInfoPanel.Instance?.PointGacha();
         bool isQuestNext = IsQuestNext();
         if (isQuestNext) AppManager.AnalyticsEvent(ActiveGroup == Group.Quest ? "OnboardQuestButton" : "OnboardQuestTab");
         tabs.Invite(isQuestNext && ActiveGroup != Group.Quest ? Group.Quest : null);

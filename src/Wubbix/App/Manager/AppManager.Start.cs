@@ -102,6 +102,7 @@ public sealed partial class AppManager
         Try(LuckyWheelManager.Instance.Init);
         Try(UserData.Instance.LateInit);
         Try(CreateData.Instance.LateInit);
+        Try(() => GachaManager.Instance?.OnAppInit());
     }
 
     private void ShowSavedPet()

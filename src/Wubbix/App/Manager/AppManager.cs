@@ -25,10 +25,10 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
 
     public static DateTime FirstRunTime => Instance?.firstRunTime ?? Stage.Current.Clock.UtcNow;
 
-    /// <summary>Which kind of daily reward this player gets.</summary>
+    /// <summary>Which kind of daily reward this player gets: 0 are free capsules.</summary>
     public static int DailyRewardMode
     {
-        get => Stage.Current.Preferences.GetInt("DailyRewardMode", 1);
+        get => Stage.Current.Preferences.GetInt("DailyRewardMode", FirebaseHelper.GetInt("FreeGachaMode", 1));
         set => Stage.Current.Preferences.SetInt("DailyRewardMode", value);
     }
 

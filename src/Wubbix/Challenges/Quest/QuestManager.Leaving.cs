@@ -19,7 +19,7 @@ public sealed partial class QuestManager
         if (wonCapsule)
         {
             wonCapsule = false;
-            GachaOpenPanel.Show(GachaSource.Quest, null, StartNext);
+            GachaOpenPanel.Instance!.Show(GachaSource.Quest, closeAction: StartNext);
         }
         else StartNext();
 

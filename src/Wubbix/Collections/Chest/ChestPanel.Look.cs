@@ -12,7 +12,7 @@ public sealed partial class ChestPanel
     // Seconds after the press on the open button.
     private const float Bursts = .85f, CardsLand = Bursts + .95f, CardsOut = 2.4f;
 
-    private static readonly PaperStyle Shine = new(DrawShine), LightShaft = new(DrawLight);
+    private static readonly PaperStyle Shine = new(DrawShine);
 
     private static readonly Clip Drops = new Clip()
         .Y(0, 1000).Y(.16f, 1000).Y(.42f, 0, EaseFunc.QuadraticEaseIn)
@@ -25,7 +25,7 @@ public sealed partial class ChestPanel
         .Turn(.2f, 0).Turn(.26f, 2.4f).Turn(.34f, -2.4f).Turn(.42f, 1.8f).Turn(.5f, -1.2f).Turn(.58f, 0)
         .Lasting(2.5f).Loop();
 
-    private static readonly Clip BurstsOpen = Tremble(Bursts)
+    private static readonly Clip BurstsOpen = CardBurst.Tremble(Bursts)
         .ScaleY(Bursts - .12f, .8f, EaseFunc.QuadraticEaseOut).ScaleX(Bursts - .12f, 1.12f, EaseFunc.QuadraticEaseOut)
         .ScaleY(Bursts, 1.14f).ScaleX(Bursts, .92f)
         .Y(Bursts - .1f, 0).Y(Bursts + .1f, 30, EaseFunc.QuadraticEaseOut).Y(Bursts + .26f, 0, EaseFunc.QuadraticEaseIn)
@@ -40,13 +40,9 @@ public sealed partial class ChestPanel
     private static readonly Clip Pulses = new Clip().Scale(.14f, .97f).Scale(.3f, 1.06f).Scale(.6f, 1).Lasting(2.5f).Loop();
     private static readonly Clip ShineAppears = new Clip().Opacity(0, 0).Opacity(.55f, 0).Opacity(.75f, 1);
     private static readonly Clip FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
-    private static readonly Clip Flashes = new Clip()
-        .Opacity(0, 0).Opacity(Bursts, 0).Opacity(Bursts + .08f, 1).Opacity(Bursts + .7f, .8f).Opacity(Bursts + 1.2f, 0)
-        .ScaleY(Bursts, .1f).ScaleY(Bursts + .16f, 1, EaseFunc.CubicEaseOut);
+    private static readonly Clip Flashes = CardBurst.Flash(Bursts);
 
-    private static readonly Clip CardsLeave = new Clip().Scale(.08f, 1.06f).Scale(.22f, .4f, Ease.Leave).Opacity(.12f, 1).Opacity(.22f, 0);
-
-    private static readonly Clip[] CardMoves = [ShootOut(1, 0), ShootOut(-1, .12f)];
+    private static readonly Clip[] CardMoves = [CardBurst.ShootOut(Bursts, new(132, CardsMiddle - ChestMouth - 20)), CardBurst.ShootOut(Bursts + .12f, new(-132, CardsMiddle - ChestMouth - 20))];
 
     private readonly Node darkPanel = new("DarkPanel", Rect.Fill())
     {
@@ -60,7 +56,7 @@ public sealed partial class ChestPanel
         new Node("Twinkles", Rect.Centre(0, 0).Shift(0, 90)) { new Particles("treasure-twinkles") { StartsWhenShown = true } },
     };
 
-    private readonly Node light = new("Light", Rect.OnBoard(300, 330, 620, 500).PivotAt(.5f, 0).Shift(0, -250)) { new Paper(LightShaft) };
+    private readonly Node light = new("Light", Rect.OnBoard(300, 330, 620, 500).PivotAt(.5f, 0).Shift(0, -250)) { new Paper(CardBurst.Light) };
     private readonly Particles paperBits = new("celebration");
     private readonly Node chest = new("Chest", Rect.Centre(320, 320).PivotAt(.5f, 0).Shift(0, -38))
     {
@@ -163,32 +159,6 @@ public sealed partial class ChestPanel
         button.Play(Motions.SlapOn);
     }
 
-    /// <summary>Shakes faster and harder up to a moment.</summary>
-    private static Clip Tremble(float until)
-    {
-        var clip = new Clip().Turn(0, 0);
-        int side = 1;
-        for (float at = .08f; at < until - .1f; at += .05f, side = -side) clip.Turn(at, side * 5 * at / until);
-        return clip.Turn(until, 0);
-    }
-
-    /// <summary>A card shoots out of the chest, whirling, and lands face up in its place.</summary>
-    /// <param name="side">Of the chest, seen from the card: 1 is to the right.</param>
-    private static Clip ShootOut(int side, float after)
-    {
-        const float Rise = .36f, Fall = .4f;
-        float start = Bursts + after, top = start + Rise, end = top + Fall;
-        return new Clip()
-            .Opacity(0, 0).Opacity(start, 1, Ease.Hold)
-            .X(0, side * 132).X(start, side * 132).X(end, 0)
-            .Y(0, CardsMiddle - ChestMouth - 20).Y(start, CardsMiddle - ChestMouth - 20).Y(top, 96, EaseFunc.CubicEaseOut).Y(end, 0, EaseFunc.QuadraticEaseIn)
-            .Turn(start, side * 30).Turn(top, -side * 12).Turn(end, 0)
-            .ScaleY(0, .4f).ScaleY(start, .4f).ScaleY(top, .66f).ScaleY(end, 1.06f, EaseFunc.QuadraticEaseIn).ScaleY(end + .12f, 1)
-            .ScaleX(0, .4f).ScaleX(start, .4f).ScaleX(start + .12f, -.5f).ScaleX(start + .24f, .6f).ScaleX(top, .66f)
-            .ScaleX(top + .12f, 0, EaseFunc.SineEaseIn).ScaleX(end, 1.06f, EaseFunc.SineEaseOut).ScaleX(end + .12f, 1)
-            .Of("Back").Show().Hide(top + .12f);
-    }
-
     /// <summary>Short strokes thrown out round the upper half of the chest.</summary>
     private static void DrawShine(Sheet sheet)
     {
@@ -199,15 +169,5 @@ public sealed partial class ChestPanel
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Count);
             sheet.Line(Invariant($"M{222 * sin} {-222 * cos}L{262 * sin} {-262 * cos}"), Palette.Marigold, 10);
         }
-    }
-
-    private static void DrawLight(Sheet sheet)
-    {
-        float x = sheet.Width / 2, y = sheet.Height / 2;
-        using var shape = SKPath.ParseSvgPathData(Invariant($"M{-x * .35f} {y}L{-x} {-y}H{x}L{x * .35f} {y}Z"));
-        SKColor gold = new(0xF2FFE7A6);
-        using var soft = SKImageFilter.CreateBlur(8, 8);
-        using var paint = new SKPaint { IsAntialias = true, ImageFilter = soft, Shader = SKShader.CreateLinearGradient(new(0, y), new(0, -y), [gold, gold.WithAlpha(0)], SKShaderTileMode.Clamp) };
-        sheet.Canvas.DrawPath(shape, paint);
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class ChestPanel : Panel
     {
         yield return Wait.Seconds(content.Claim(card1));
         yield return Wait.Seconds(content.Claim(card2));
-        yield return cardsHolder.Play(CardsLeave);
+        yield return cardsHolder.Play(CardBurst.Leave);
         if (takesAnother) FlowManager.SimpleRVShow(AdFlow.AnotherChest, TakeAnother, Hide, HideWithoutAd);
         else Hide();
     }

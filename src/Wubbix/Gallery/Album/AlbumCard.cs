@@ -35,6 +35,9 @@ public sealed partial class AlbumCard : Component, IUpdated
 
     public Mode TapMode { get; set; }
 
+    /// <summary>Something of the highest tier.</summary>
+    public bool IsGolden => Element is { } element && TierOf(element) == AlbumCardLook.Tiers - 1;
+
     public void Set(CreateElement element)
     {
         Show();

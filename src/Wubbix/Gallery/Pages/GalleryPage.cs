@@ -10,9 +10,9 @@ public sealed class GalleryPage : Component
 
     private const float LongestScroll = .25f;
 
-    private GalleryPage(Func<Node> row)
+    private GalleryPage(Func<Node> row, float roomBelow)
     {
-        List = new FastScroller(row) { MarginMax = RoomForTabs };
+        List = new FastScroller(row) { MarginMax = RoomForTabs + roomBelow };
         Grid = new Node("SlimeGrid", Rect.Top(0)) { List };
         Scroll = new ScrollView(Grid);
     }
@@ -30,9 +30,10 @@ public sealed class GalleryPage : Component
 
     /// <param name="row">Builds a row for the page's records.</param>
     /// <param name="inset">Above the page, in its sheet.</param>
-    public static GalleryPage Build(SlimeGallery.Group group, Func<Node> row, float inset)
+    /// <param name="roomBelow">For what lies over the end of the list, besides the tabs.</param>
+    public static GalleryPage Build(SlimeGallery.Group group, Func<Node> row, float inset, float roomBelow = 0)
     {
-        var page = new GalleryPage(row);
+        var page = new GalleryPage(row, roomBelow);
         _ = new Node("Tab." + group, new Rect { AnchorMin = Vector2.Zero, AnchorMax = Vector2.UnitY, Pivot = new(0, .5f), SizeDelta = new(SlimeGallery.SheetWidth, 0) })
         {
             page, page.Look, new Node("Scroll", Rect.Fill(0, inset, 0, 0)) { page.Scroll, page.Grid },

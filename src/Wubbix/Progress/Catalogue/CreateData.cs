@@ -96,12 +96,13 @@ public sealed partial class CreateData
     public int GetNewCount(bool all, CreateElement.ElemType type = default) =>
         Elements.Count(element => !element.IsConsumable && (all || element.Type == type) && element.IsNewBadge());
 
-    public bool AnythingLeftInAlbum() => Elements.Exists(element => element.IsLockedInAlbum);
+    /// <summary>A card of the album is missing.</summary>
+    public bool AnythingLeftInAlbum() => Elements.Exists(static element => element.IsAlbumElement && element.IsLockedInAlbum);
 
     /// <summary>Gives the player something of these kinds that isn't owned yet; none when there is nothing left.</summary>
     public CreateElement? RandomAlbumUnlock(params CreateElement.ElemType[] types)
     {
-        var candidates = Elements.FindAll(element => types.Contains(element.Type) && element.IsLockedInAlbum);
+        var candidates = Elements.FindAll(element => types.Contains(element.Type) && element.IsLockedInAlbum && !element.IsNone);
         // Where nothing is for sale no weight decides.
         var chosen = candidates.Exists(element => element.Weight > 0) ? WeightedRandomization.Choose(candidates) : GameUtils.RandomItem(candidates);
         chosen?.AlbumUnlock();

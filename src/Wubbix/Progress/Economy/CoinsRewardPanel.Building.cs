@@ -58,7 +58,6 @@ public sealed partial class CoinsRewardPanel
 
     private void ShowWaiting(bool isWaiting)
     {
-        if (isWaiting) loadSlider.Value = .05f;
         openDelayPanel.Active = isWaiting;
         Get<PopupFrame>()!.PetMood = "surprised";
     }

@@ -95,20 +95,12 @@ public sealed partial class CoinsRewardPanel : MustInit.Item
     private IEnumerator<Wait> WaitForAds(float longest)
     {
         ShowWaiting(true);
-        for (float passed = 0; passed < longest && !AreAdsDecided(); passed += Clock.Delta)
-        {
-            loadSlider.Value = MathF.Max(loadSlider.Value, passed / longest);
-            yield return Wait.Frame;
-        }
-        loadSlider.Value = 1;
-        yield return Wait.Frame;
+        yield return Wait.For(AdPatience.Wait(loadSlider, longest, AreAdsDecided));
         ShowWaiting(false);
         OpenAfterDelay(allowsDouble: true);
     }
 
-    private static bool AreAdsDecided() =>
-        OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable
-        || AdManager.IsAvailable(AdFlow.DoubleDailyCoins);
+    private static bool AreAdsDecided() => AdManager.IsAvailable(AdFlow.DoubleDailyCoins);
 
     private void OpenAfterDelay(bool allowsDouble)
     {
