@@ -47,4 +47,21 @@ static class CommonPopups
     public static void Busy(Stand stand) => Open(stand, BusyOverlay.Build());
 
     private static void Open(Stand stand, Node popup) => stand.Canvas.Add(popup);
+
+    public static void NoAdsOffer(Stand stand) => OverThePet(stand, static () => CommonUIManager.NoAdsPopup!.Show());
+
+    public static void TestShop(Stand stand) => OverThePet(stand, static () => IAPManager.Instance!.PurchaseProduct(IAPManager.PRODUCT_NO_ADS, "button"));
+
+    public static void HavingFun(Stand stand) => OverThePet(stand, static () => CommonUIManager.RatePopup!.Show());
+
+    public static void NoAdsButton(Stand stand) => OverThePet(stand, static () => { });
+
+    private static void OverThePet(Stand stand, Action open)
+    {
+        Rooms.Open(stand, PetOnboardingState.Done);
+        OutsideServices.Current.ForcedReachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        CommonUIManager.NoAdsPanel!.Refresh();
+        open();
+        stand.Wait(1.2f);
+    }
 }

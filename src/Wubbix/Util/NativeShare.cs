@@ -25,8 +25,11 @@ public sealed class NativeShare
         Log.Message($"This device can't send files; {copy} is ready to be sent by hand.");
     }
 
-    public static void OpenAppstorePage(string iosNumericID, string androidPackageName) =>
+    public static void OpenAppstorePage(string iosNumericID, string androidPackageName)
+    {
         Log.Message($"The game's page in the store is market://details?id={androidPackageName}; this device has no store to show it.");
+        InAppMessage.Show("Store pages can't be opened here");
+    }
 
     public static void RateApp(string iosNumericID, string androidPackageName) => OpenAppstorePage(iosNumericID, androidPackageName);
 

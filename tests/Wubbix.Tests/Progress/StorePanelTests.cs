@@ -13,10 +13,12 @@ public class StorePanelTests : InterfaceFixture
     {
         TestAds.Begin();
         FirebaseHelper.Activate(new Dictionary<string, string> { ["StoreRewardedAdCoins"] = "600" });
-        Scene.Add(new Node("Economics") { new Economics() });
+        Scene.Add(new Node("Economics") { new Economics(), new IAPManager() });
         Canvas.Add(StorePanel.Build().Hidden());
         store = StorePanel.Instance!;
         store.LateInit();
+        OutsideServices.Current.ForcedReachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        Step();
     }
 
     [Fact]
@@ -45,7 +47,7 @@ public class StorePanelTests : InterfaceFixture
     {
         store.Show("test", () => successes++, null);
         store.Hide();
-        IAPManager.Notify("no_ads");
+        IAPManager.Notify(IAPManager.PRODUCT_NO_ADS);
         Assert.Equal(0, successes);
         store.Show("test", () => successes++, null);
         IAPManager.Notify("credits");
@@ -60,7 +62,7 @@ public class StorePanelTests : InterfaceFixture
         FirebaseHelper.Activate(new Dictionary<string, string> { [key] = value });
         Scene.Get<Economics>()!.Destroy();
         Step();
-        Scene.Add(new Node("Economics") { new Economics() });
+        Scene.Add(new Node("Economics") { new Economics(), new IAPManager() });
         Assert.Equal(opens, store.Show("test", null, null));
         Assert.False(store.Node.Find("RewardedCoinsProduct")!.Active && opens);
     }

@@ -78,7 +78,7 @@ public sealed partial class AppManager
     private static void CheckAnalyticsValue(string key, object? value)
     {
         if (value is null) throw new FormatException($"null analytics value for key '{key}'");
-        if (value is not (int or float or bool or string or double))
+        if (value is not (int or long or float or bool or string or double))
             throw new FormatException($"Unsupported analytics data type for key '{key}': {value.GetType().Name}");
     }
 

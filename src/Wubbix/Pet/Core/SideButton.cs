@@ -12,12 +12,14 @@ public sealed class SideButton : Component
         LeftMissions,
         LeftRhythm,
         LeftVoice,
+        LeftPrivacy,
         RightGames,
         RightCreator,
         RightWheel,
         RightCard,
         RightMoles,
         RightPhoto,
+        RightNoAds,
     }
 
     /// <summary>Asks to be pressed, again and again.</summary>

@@ -23,6 +23,11 @@ public sealed class OutsideServices : IDisposable
     public IAnalyticsClient Analytics { get; set => field = new SteadyAnalytics(value); }
     public ICrashReporter CrashReporter { get; set => field = new SteadyCrashReporter(value); }
 
+    public IStore Store { get; set; } = new TestStore();
+
+    /// <summary>Has the device ask for a rating; false where it can't.</summary>
+    public Func<bool> AskForReview { get; set; } = static () => false;
+
     /// <summary>None asks the device.</summary>
     public NetworkReachability? ForcedReachability { get; set; }
 

@@ -29,7 +29,7 @@ public sealed partial class CommonUIManager
     /// <summary>From the back to the front.</summary>
     private static IEnumerable<Node> BuildPanels() =>
     [
-        Hidden<NoAdsPanel>("NoAdsPanel"),
+        NoAdsPanel.Build(),
         Hidden<PrivacyPolicyButton>("PrivacyPolicyButton"),
         new("GamesUI", Rect.Fill())
         {
@@ -49,11 +49,11 @@ public sealed partial class CommonUIManager
         DailyEmotionsManager.Build().Hidden(),
         PhotoBoothPanel.Build().Hidden(),
         SleepyPopup.Build().Hidden(),
-        Hidden<RatePopup>("RatePopup"),
+        RatePopup.Build().Hidden(),
         SettingsPopup.Build().Hidden(),
         new("IAPUI", Rect.Fill())
         {
-            Hidden<NoAdsPopup>("NoAdsPopup"),
+            NoAdsPopup.Build().Hidden(),
             Notice.Build("DeferredPurchasePopup", "Almost yours!", "marks/clock", "The shop still has\nto say yes.", "OK").Hidden(),
             Notice.Build("NoAdsPurchasedPopup", "Thank you!", "icons/no-ads", "All ads are gone", "Hooray!").Hidden(),
         },
@@ -66,6 +66,8 @@ public sealed partial class CommonUIManager
         FingerPanel.Build(),
         SplashOverlay.Build().Hidden(),
         BusyOverlay.Build().Hidden(),
+        // The game waits while the store asks.
+        TestPurchasePanel.Build().Hidden(),
         Hidden<DebugMenuScreen>("DebugMenuScreen"),
         Hidden<DebugPanel>("DebugPanel"),
     ];
