@@ -58,4 +58,18 @@ public class IntroTests : StageFixture
         IntroManager.Instance.FinishIntro();
         Assert.Equal(PetOnboardingState.Done, UserData.OnboardingState);
     }
+
+    [Fact]
+    public void Behind_a_question_the_door_stays_shut_and_the_hand_comes_back_after_it()
+    {
+        IntroManager.Instance!.StartIntro();
+        Pass(1);
+        CommonUIManager.AppQuitPopup!.Show();
+        Pass(1);
+        Tap();
+        Assert.Equal(PetOnboardingState.IntroWaitKnock, UserData.OnboardingState);
+        CommonUIManager.AppQuitPopup.Hide();
+        Pass(5);
+        Assert.True(FingerPanel.Instance!.IsActive(false));
+    }
 }

@@ -5,7 +5,7 @@ using Wubbix.Slime;
 namespace Wubbix.App;
 
 /// <summary>How the player and the pet meet: a knock, a parcel, a splash. Each tap leads one step on.</summary>
-public sealed partial class IntroManager : Component
+public sealed partial class IntroManager : Component, IPressed
 {
     private const float FadeSeconds = .3f, FingerDelay = 3;
 
@@ -37,12 +37,30 @@ public sealed partial class IntroManager : Component
         finger.Hide();
         switch (UserData.OnboardingState)
         {
-            case PetOnboardingState.IntroStart:
+            case PetOnboardingState.IntroStart or PetOnboardingState.IntroWaitKnock:
                 UserData.OnboardingState = PetOnboardingState.IntroWaitKnock;
                 PointAt(finger, "DoorKnob");
                 break;
             case PetOnboardingState.IntroWaitBox:
                 PointAt(finger, "SlimePackage");
+                break;
+        }
+    }
+
+    /// <summary>The whole hall feels taps, unless something covers it.</summary>
+    public void OnPress(Touch touch)
+    {
+        if (Stage.Scenes.Get<GameRestorePopup>() is { IsLive: true }) return;
+        FingerPanel.Instance?.Hide();
+        switch (UserData.OnboardingState)
+        {
+            case PetOnboardingState.IntroStart or PetOnboardingState.IntroWaitKnock:
+                animator.Fire(IntroMoves.OPEN_DOOR);
+                UserData.OnboardingState = PetOnboardingState.IntroWaitBox;
+                break;
+            case PetOnboardingState.IntroWaitBox:
+                animator.Fire(IntroMoves.OPEN_PACKAGE);
+                UserData.OnboardingState = PetOnboardingState.IntroSlimeAppear;
                 break;
         }
     }
@@ -69,28 +87,16 @@ public sealed partial class IntroManager : Component
 
     protected override void OnStart() => Image.PrepareBelow(Node);
 
-    protected override void OnEnable() => Stage.Fingers.Down += OnFingerDown;
-    protected override void OnDisable() => Stage.Fingers.Down -= OnFingerDown;
+    protected override void OnEnable() => ModalPanel.OnDisableAction += OnPopupClose;
+    protected override void OnDisable() => ModalPanel.OnDisableAction -= OnPopupClose;
+
+    private void OnPopupClose(string name)
+    {
+        if (!ModalPanel.IsAnyActive()) ShowFinger();
+    }
 
     private void PointAt(FingerPanel finger, string target) =>
         finger.Point(Node.Find(target)!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
-
-    private void OnFingerDown(Finger finger)
-    {
-        if (Stage.Scenes.Get<GameRestorePopup>() is { IsLive: true }) return;
-        FingerPanel.Instance?.Hide();
-        switch (UserData.OnboardingState)
-        {
-            case PetOnboardingState.IntroStart or PetOnboardingState.IntroWaitKnock:
-                animator.Fire(IntroMoves.OPEN_DOOR);
-                UserData.OnboardingState = PetOnboardingState.IntroWaitBox;
-                break;
-            case PetOnboardingState.IntroWaitBox:
-                animator.Fire(IntroMoves.OPEN_PACKAGE);
-                UserData.OnboardingState = PetOnboardingState.IntroSlimeAppear;
-                break;
-        }
-    }
 
     private void Fade()
     {

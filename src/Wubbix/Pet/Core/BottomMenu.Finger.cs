@@ -40,11 +40,13 @@ public sealed partial class BottomMenu
         PlayRoomMenu.Instance?.ShowFinger();
     }
 
+    private bool MayDress => Mode > 1 || (Mode == 1 && !PetStatus.Sleeping);
+
     private WubbixManager.State? Next(PetOnboardingState step)
     {
         if (step == PetOnboardingState.FirstSleep) return WubbixManager.State.Sleep;
         if (!UserData.OnBoardingDone) return null;
-        if (UserData.CustomizePressCount <= 0 && UserData.UserOpenedMP == 0) return Mode == 0 ? WubbixManager.State.Sleep : WubbixManager.State.Dress;
+        if (UserData.CustomizePressCount <= 0 && UserData.UserOpenedMP == 0) return MayDress ? WubbixManager.State.Dress : WubbixManager.State.Sleep;
         bool isPlayNext = (!PetStatus.Sleeping && UserData.GamesPressCount < 1 && GamesMenu.Instance is { HasGames: true }) || StickerProgressData.ShowTutorial();
         return isPlayNext && UserData.UserOpenedMP > 0 ? WubbixManager.State.Play : null;
     }

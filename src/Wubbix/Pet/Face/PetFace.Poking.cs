@@ -16,10 +16,13 @@ public sealed partial class PetFace
     // A pet that has just been happy takes no offence.
     private const float Patience = 4;
 
+    /// <summary>Seconds without a finger in the eye until all is forgotten.</summary>
+    private const float Memory = 1.5f;
+
     private PokeState pokeState;
     private float pokeTimer, pokeWeightFrom, pokesToScream;
 
-    // Since the face last relaxed or screamed.
+    // Since the pet last forgot or screamed.
     private int pokeCounter;
     private bool leftPoke, rightPoke;
 
@@ -72,10 +75,9 @@ public sealed partial class PetFace
         else if (pokeState == PokeState.Unpoking)
         {
             SetPokeWeight(1 - share);
-            if (share < 1) return;
-            SetPokeState(PokeState.Unpoke);
-            pokeCounter = 0;
+            if (share >= 1) SetPokeState(PokeState.Unpoke);
         }
+        else if (pokeState == PokeState.Unpoke && pokeTimer > Memory) pokeCounter = 0;
     }
 
     private void SetPokeState(PokeState state) => (pokeState, pokeTimer) = (state, 0);

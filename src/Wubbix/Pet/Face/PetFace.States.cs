@@ -18,6 +18,7 @@ public sealed partial class PetFace
     public int GetExpressionHash() => HashOf(expressions.State);
 
     public bool InIdle() => IsOneOfIdle(GetExpressionHash());
+    public bool IsSulking => expressions.State is "PetFaceBored" or "PetFaceHungry" or "PetFaceDirty" or "PetFaceTired";
     public bool InYawn() => GetExpressionHash() == yawnStateHash;
     public bool InScream() => GetExpressionHash() == screamStateHash;
     public bool InSyringeInjectionAnimation() => GetExpressionHash() == syringeStateHash;

@@ -23,7 +23,8 @@ public sealed partial class PetFace
 
     private void AnswerTap()
     {
-        if (isTapped && !IsBeginning && !leftPoke && !rightPoke && InIdle()) SetTriggerRandomInt("PetTap", 3);
+        if (isTapped && isSleeping) WubbixMenu.Instance?.OnTapSleep();
+        else if (isTapped && !IsBeginning && !leftPoke && !rightPoke && (InIdle() || IsSulking)) SetTriggerRandomInt("PetTap", 3);
         isTapped = false;
     }
 }
