@@ -121,7 +121,7 @@ public sealed class SpeechBubblesController : Component, IUpdated
             lastBubbleShowed = false;
             Say(need);
         }
-        else if (Mode == 2)
+        else if (Mode == 2 && FingerPanel.Instance is not { IsBusy: true })
         {
             lastBubbleShowed = true;
             Say(SpeechBubbleType.Bored);
