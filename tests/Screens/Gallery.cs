@@ -46,6 +46,23 @@ static class Gallery
         stand.Wait(1);
     }
 
+    /// <summary>The album comes in, and its index rises behind the sheet.</summary>
+    public static void TurningToCards(Stand stand)
+    {
+        Open(stand, SlimeGallery.Group.User);
+        stand.Drag(420, 700, 180, 700, .25f);
+    }
+
+    /// <summary>A card that has just been won is slapped on.</summary>
+    public static void CardWon(Stand stand)
+    {
+        OpenAlbum(stand);
+        AdManager.Trouble = Trouble.NeverAnswers;
+        var card = CreateData.Instance.Decos.FindLast(static card => card.IsLockedInAlbum)!;
+        AlbumCardSpecialOffer.UnlockCard(card);
+        SlimeGallery.Instance!.ScrollToAlbumCards([card]);
+    }
+
     private static void OpenAlbum(Stand stand)
     {
         stand.Stage.Preferences.SetText("FirstRunTime", GameUtils.DateToStr(stand.Stage.Clock.UtcNow.AddMinutes(-5)));
