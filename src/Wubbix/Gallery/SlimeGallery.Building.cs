@@ -104,17 +104,13 @@ public sealed partial class SlimeGallery
         if (pages[Group.Premade].Look.Opacity > 0) MarkPremadeGroup();
     }
 
-    protected override void OnCreate()
+    protected override void OnCreate() => IAPManager.OnStoreUpdate += RefreshStore;
+
+    protected override void OnEnable()
     {
-        SlimeGalleryBasic.Instance.Changed += OnSlimesChanged;
-        IAPManager.OnStoreUpdate += RefreshStore;
+        sheet.Play(Rises);
+        AudioManager.Instance.Play("PopupOpen");
     }
 
-    protected override void OnEnable() => sheet.Play(Rises);
-
-    protected override void OnDestroy()
-    {
-        SlimeGalleryBasic.Instance.Changed -= OnSlimesChanged;
-        IAPManager.OnStoreUpdate -= RefreshStore;
-    }
+    protected override void OnDestroy() => IAPManager.OnStoreUpdate -= RefreshStore;
 }

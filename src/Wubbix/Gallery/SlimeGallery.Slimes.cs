@@ -8,27 +8,28 @@ public sealed partial class SlimeGallery
 {
     private const string Mine = "My Slimes", Gifts = "Gifts from Friends", Recipes = "Zo-Zo's Slimes";
 
-    private const float PremadeButtonsHeight = 72;
-
     /// <summary>Empty ones show how much room there is.</summary>
     private const int ShelvesInView = 4;
 
     /// <summary>The bows on gifts reach up to the heading.</summary>
     private const float RoomForBows = 18;
 
-    private static readonly PaperStyle GroupPaper = BuildGroupPaper(Palette.Cream, Palette.Sand), ChosenGroupPaper = BuildGroupPaper(Palette.Marigold, Palette.DeepMarigold);
+    private List<SlimeShelf>? shown;
 
-    private readonly List<(Node Sign, Paper Face)> premadeHeaders = [];
-    private readonly Node premadeButtons = new("Layout", Rect.Top(PremadeButtonsHeight)) { new Row(10) { Align = new(.5f, .3f) } };
+    /// <summary>Slimes come and go, also while the gallery is open.</summary>
+    private void KeepUpWithSlimes()
+    {
+        if (shown != SlimeGalleryBasic.Instance.Shelves) CreateSlimeList();
+    }
 
     /// <summary>Fills the pages with the slimes that there are now.</summary>
-    public void CreateSlimeList()
+    private void CreateSlimeList()
     {
-        isListKnown = true;
+        shown = SlimeGalleryBasic.Instance.Shelves;
         foreach (var group in (Group[])[Group.User, Group.Quest, Group.Premade]) pages[group].List.Clear();
         premadeHeaders.Clear();
         premadeButtons.DestroyChildren();
-        foreach (var shelf in SlimeGalleryBasic.Instance.Shelves)
+        foreach (var shelf in shown)
         {
             if (shelf.IsHidden) continue;
             var list = pages[GroupOf(shelf.Title)].List;
@@ -63,26 +64,6 @@ public sealed partial class SlimeGallery
         return row;
     }
 
-    /// <summary>In the row above the built-in slimes that jumps to their groups.</summary>
-    private void AddPremadeButton(SlimeShelf shelf, Node sign)
-    {
-        var face = new Paper(GroupPaper);
-        premadeHeaders.Add((sign, face));
-        premadeButtons.Add(new Node("Group." + shelf.Title, Rect.Centre(122, 50))
-        {
-            face, new Button(() => pages[Group.Premade].ScrollTo(sign)), new ButtonSound(),
-            new Node("Icon", Rect.Left(40, 40).Shift(3, 2)) { new Image(shelf.Icon) },
-            new Node("Text", Rect.Fill(42, 0, 7, 5)) { new Label(shelf.Title, new TextStyle(12) { Weight = 140, SmallestSize = 8 }) },
-        });
-    }
-
-    private void MarkPremadeGroup()
-    {
-        float top = pages[Group.Premade].Top;
-        int inView = Math.Max(0, premadeHeaders.FindLastIndex(header => -header.Sign.Rect!.Position.Y <= top + GallerySign.Height));
-        for (int i = 0; i < premadeHeaders.Count; i++) premadeHeaders[i].Face.Style = i == inView ? ChosenGroupPaper : GroupPaper;
-    }
-
     private static Node BuildCreateButton() => BuildShelfButton("CreateButton", "New slime", static () => WubbixManager.Instance?.OpenCreator(),
         new Node("Jar", Rect.Bottom(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
         new Node("Plus", Rect.Bottom(84, 84).PivotAt(.5f, .5f).Shift(0, 52)) { new Image("marks/plus") });
@@ -107,14 +88,4 @@ public sealed partial class SlimeGallery
         Slimer.Instance!.DeleteSlime(element);
         if (element.Name == WubbixManager.CurrentSlime) Become(element);
     });
-
-    /// <summary>The player's slimes are others than before.</summary>
-    private void OnSlimesChanged()
-    {
-        isListKnown = false;
-        if (Node.ActiveInScene) CreateSlimeList();
-    }
-
-    private static PaperStyle BuildGroupPaper(SkiaSharp.SKColor face, SkiaSharp.SKColor shade) =>
-        new(sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 22), new Cut(face, shade) { Edge = 4, Thickness = 5 }));
 }

@@ -19,8 +19,6 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
         Store = 5,
     }
 
-    private bool isListKnown;
-
     /// <summary>None until the main scene is there.</summary>
     public static SlimeGallery? Instance => Stage.Current.Scenes.Get<SlimeGallery>();
 
@@ -60,7 +58,7 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
 
     private void FillPages()
     {
-        if (!isListKnown) CreateSlimeList();
+        KeepUpWithSlimes();
         CreateAlbum();
         foreach (var page in pages.Values) page.List.Refresh();
         ShowQuestLevel();
@@ -114,7 +112,11 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
 
     private void ReportTab(string source) => AppManager.AnalyticsEvent("GalleryTab", new() { ["group"] = ActiveGroup.ToString(), ["source"] = source });
 
-    public void LateUpdate() => FollowPages();
+    public void LateUpdate()
+    {
+        KeepUpWithSlimes();
+        FollowPages();
+    }
 
     // ---- slimes
 

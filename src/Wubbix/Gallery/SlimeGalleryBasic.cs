@@ -20,7 +20,8 @@ public sealed class SlimeGalleryBasic
 
     public static SlimeGalleryBasic Instance => Stage.Current.One<SlimeGalleryBasic>();
 
-    public List<SlimeShelf> Shelves { get; } = [];
+    /// <summary>Another list whenever the slimes may be others than before.</summary>
+    public List<SlimeShelf> Shelves { get; private set; } = [];
 
     /// <summary>Those of all shelves.</summary>
     public List<SlimeUIElement> SlimeListElems { get; } = [];
@@ -28,13 +29,10 @@ public sealed class SlimeGalleryBasic
     /// <summary>The player can give hearts.</summary>
     public static bool IsLikeEnabled => FirebaseHelper.GetBool("GalleryLikeEnabled", false);
 
-    /// <summary>Told when the slimes may be others than before.</summary>
-    public event Action? Changed;
-
     /// <summary>Reads the folders anew.</summary>
     public void CreateSlimeList()
     {
-        Shelves.Clear();
+        Shelves = [];
         SlimeListElems.Clear();
         nameToSlimeDict.Clear();
         uuidToSlimeDict.Clear();
@@ -43,7 +41,6 @@ public sealed class SlimeGalleryBasic
             if (line.TrimStart() is [Header, ..]) Shelves.Add(ReadHeader(line));
             else if (line.TrimStart() is not [Comment, ..]) Add(ReadLine(line));
         }
-        Changed?.Invoke();
     }
 
     /// <summary>Puts a new built-in slime at the end of the last shelf; one that is listed already keeps its place.</summary>

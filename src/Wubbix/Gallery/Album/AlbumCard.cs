@@ -63,7 +63,7 @@ public sealed partial class AlbumCard : Component, IUpdated
     {
         isZoomed = true;
         press.Interactable = false;
-        if (Element is not null) Refresh(Element);
+        if (Element is { } element) Refresh(element);
     }
 
     public void DisableGlow() => newBadge.Active = false;
@@ -74,10 +74,10 @@ public sealed partial class AlbumCard : Component, IUpdated
     public void Refresh(CreateElement element)
     {
         (Element, Coins) = (element, 0);
-        element.ZoomAction = Zoom;
+        if (!isZoomed) element.ZoomAction = Zoom;
         dirtyCode = element.GetDirtyCode();
         ShowElement(element, isZoomed ? CardDisplayState.Normal : StateOf(element));
-        if (element.IsFirstTimeVisible) Welcome(element.IsFirstAppear());
+        if (!isZoomed && element.IsFirstTimeVisible) Welcome(element.IsFirstAppear());
     }
 
     public void Update()

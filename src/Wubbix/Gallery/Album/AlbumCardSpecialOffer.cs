@@ -18,6 +18,7 @@ public sealed partial class AlbumCardSpecialOffer : Panel
     public static Node Build()
     {
         var panel = new AlbumCardSpecialOffer();
+        panel.card.SetAsZoomed();
         panel.card.Node.Scale = 1.56f;
         return PopupFrame.Build("AlbumCardSpecialOffer", Look, panel,
             panel.card.Node,
@@ -35,7 +36,6 @@ public sealed partial class AlbumCardSpecialOffer : Panel
         }
         hideAction = onHide;
         card.Set(element);
-        card.SetAsZoomed();
         if (IAPManager.NoAds)
         {
             // The panel stays closed, so the slime keeps the time.

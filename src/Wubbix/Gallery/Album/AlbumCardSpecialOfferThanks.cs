@@ -16,6 +16,7 @@ public sealed class AlbumCardSpecialOfferThanks : Panel
     public static Node Build()
     {
         var panel = new AlbumCardSpecialOfferThanks();
+        panel.card.SetAsZoomed();
         panel.card.Node.Scale = 1.56f;
         return PopupFrame.Build("AlbumCardSpecialOfferThanks", Look, panel,
             panel.card.Node, PaperButton.Primary("OkButton", Look.At(300, 406, 250, 84), "Thanks!", panel.Hide));
@@ -26,7 +27,6 @@ public sealed class AlbumCardSpecialOfferThanks : Panel
         hideAction = onHide;
         card.Set(element);
         AlbumCardSpecialOffer.UnlockCard(element);
-        card.SetAsZoomed();
         Show();
         AudioManager.Instance.Play("Shine");
     }

@@ -26,7 +26,7 @@ public sealed class AlbumCardZoom : Component, IUpdated
 
     private readonly AlbumCard card = AlbumCard.Build(Rect.OnBoard(Canvas.BoardWidth / 2, CardHeight, AlbumCard.Width, AlbumCard.Height));
     private readonly Group fadedBG = new(), moreButtons = new();
-    private readonly Node background, buttons;
+    private readonly Node background, buttons, pet;
     private AlbumCard? fromCard;
     private Vector3 fromPosition, origPosition;
     private float timer, fromScale, buttonsFromAlpha;
@@ -41,7 +41,8 @@ public sealed class AlbumCardZoom : Component, IUpdated
             PaperButton.Primary("CreateButton", Rect.OnBoard(300, 930, 320, 86), "Make one!", CreateFromCard),
             PaperButton.Close(Rect.OnBoard(512, top - 12, 66, 66), ZoomOut),
         };
-        PeekingPet = Wubbix.Look.PeekingPet.Build(top + 8, new PeekingLook { PetMood = "eager", PetSize = .82f, HasMouth = false });
+        card.SetAsZoomed();
+        pet = PeekingPet.Build(top + 8, new PeekingLook { PetMood = "eager", PetSize = .82f, HasMouth = false });
     }
 
     /// <summary>None before the main scene is there.</summary>
@@ -49,14 +50,12 @@ public sealed class AlbumCardZoom : Component, IUpdated
 
     public State Now { get; private set; }
 
-    private Node PeekingPet { get; }
-
     public static Node Build()
     {
         var zoom = new AlbumCardZoom();
         return new("AlbumCardZoom", Rect.Fill())
         {
-            zoom, new ModalPanel(), new TouchArea(), new Button(zoom.ZoomOut) { GivesWay = false }, zoom.background, zoom.PeekingPet, zoom.card.Node, zoom.buttons,
+            zoom, new ModalPanel(), new TouchArea(), new Button(zoom.ZoomOut) { GivesWay = false }, zoom.background, zoom.pet, zoom.card.Node, zoom.buttons,
         };
     }
 
@@ -66,7 +65,6 @@ public sealed class AlbumCardZoom : Component, IUpdated
         fromCard = from;
         Node.Active = true;
         card.Set(from.Element!);
-        card.SetAsZoomed();
         card.Node.Rect!.Position = Rect.OnBoard(Canvas.BoardWidth / 2, CardHeight, 0, 0).Position;
         (origPosition, fromPosition) = (card.Node.Position, from.Node.Position);
         fromScale = from.Node.WorldScale.X / Node.WorldScale.X;
@@ -128,7 +126,7 @@ public sealed class AlbumCardZoom : Component, IUpdated
                 if (fromCard!.Element == card.Element) fromCard.Hide();
                 fadedBG.Opacity = moreButtons.Opacity = 0;
                 buttons.Active = false;
-                PeekingPet.Active = true;
+                pet.Active = true;
                 Place(fromPosition, origPosition, fromScale, CardScale, ZOOM_IN_DURATION, EaseFunc.Linear, 1);
                 AudioManager.Instance.Play("Whip");
                 break;
@@ -137,7 +135,7 @@ public sealed class AlbumCardZoom : Component, IUpdated
                 break;
             case State.ZOOM_OUT:
                 buttonsFromAlpha = moreButtons.Opacity;
-                PeekingPet.Active = false;
+                pet.Active = false;
                 AudioManager.Instance.Play("Whip2");
                 FingerPanel.Instance?.Hide();
                 break;
