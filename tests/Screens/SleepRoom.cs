@@ -19,7 +19,6 @@ static class SleepRoom
 
     public static void WithDrinkAndSheep(Stand stand)
     {
-        if (!stand.Stage.Scenes.IsRegistered(MinigameTable.Sheep.SceneName)) stand.Stage.Scenes.Register(MinigameTable.Sheep.SceneName, _ => { });
         PutToBed(stand);
     }
 

@@ -14,7 +14,6 @@ public sealed class SheepButtonTests : IDisposable
     public void The_sheep_comes_to_a_sleeping_pet_after_its_delay()
     {
         using var game = StartedGame.WithOldFriend(folder, ("SheepDelayMinutes", "0.1"), ("SheepMode", "1"));
-        if (!game.Stage.Scenes.IsRegistered(MinigameTable.Sheep.SceneName)) game.Stage.Scenes.Register(MinigameTable.Sheep.SceneName, _ => { });
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Sleep);
         var sheep = SleepRoomMenu.Instance!.Node.GetBelow<SheepItem>()!;
         Assert.False(sheep.Node.ActiveInScene);

@@ -35,8 +35,6 @@ public sealed class PickableItem : Component, IUpdated, IPressed
     /// <summary>Seconds.</summary>
     public const float PressedDelay = .2f, FlightToMouth = .2f, Vanishing = .24f;
 
-    private const float LiftedScale = 1.16f, MouthScale = .97f;
-
     private static readonly SKColor Outline = new(0xFFEACDAE), Shade = new(0xFF8A3A6C);
     private static readonly PictureStyle Printed = new(.035f, false) { EdgeColor = Outline };
 
@@ -47,7 +45,9 @@ public sealed class PickableItem : Component, IUpdated, IPressed
 
     private static readonly Clip
         Landing = new Clip().ScaleY(.05f, .86f).ScaleX(.05f, 1.08f).ScaleY(.14f, 1.05f).ScaleX(.14f, .98f).ScaleY(.22f, 1).ScaleX(.22f, 1),
-        Lifting = new Clip().Y(.09f, 12, EaseFunc.QuadraticEaseOut).Turn(.09f, 4).Turn(PressedDelay + FlightToMouth, 0).Y(PressedDelay + FlightToMouth, 0),
+        Lifting = new Clip()
+            .Y(.09f, 12, EaseFunc.QuadraticEaseOut).Turn(.09f, 4).Scale(.09f, 1.18f, EaseFunc.QuadraticEaseOut)
+            .Y(PressedDelay + FlightToMouth, 0).Turn(PressedDelay + FlightToMouth, 0).Scale(PressedDelay + FlightToMouth, 1),
         Refusing = new Clip().X(.04f, -4).X(.1f, 4).X(.16f, -2).X(.2f, 0),
         Vanish = new Clip().Scale(.06f, 1.1f).Scale(Vanishing, 0, EaseFunc.QuadraticEaseIn).Turn(Vanishing, -30, EaseFunc.QuadraticEaseIn);
 
@@ -95,6 +95,9 @@ public sealed class PickableItem : Component, IUpdated, IPressed
         return tile;
     }
 
+    /// <summary>Draws ahead what tiles will show.</summary>
+    public void Prepare(string[] pictures) => imgRef.Prepare(pictures);
+
     /// <summary>Falls from above the table onto its place.</summary>
     /// <param name="layer">On which it lies.</param>
     /// <param name="seconds">Of the fall.</param>
@@ -107,7 +110,6 @@ public sealed class PickableItem : Component, IUpdated, IPressed
         Node.MoveTo(layer, keepWorldPlace: false);
         // Lower rows lie in front.
         Node.Order = -(int)place.Y;
-        Node.Scale = 1;
         Node.LocalPosition = new(place.X, place.Y + SortingGameFlow.FallHeight, 0);
         SetState(ItemState.MOVE_TO_INIT_POS);
         GoTo(new(place.X, place.Y), seconds);
@@ -125,7 +127,6 @@ public sealed class PickableItem : Component, IUpdated, IPressed
     {
         Node.Order = 0;
         Node.MoveTo(mouth);
-        Node.Scale = LiftedScale;
         look.Play(Lifting);
         SetState(ItemState.PRESSED);
     }
@@ -158,7 +159,6 @@ public sealed class PickableItem : Component, IUpdated, IPressed
     {
         moveTime += Clock.Delta;
         Node.LocalPosition = new(Easings.Apply(origin, target, moveTime, wantedAnimDuration, EaseFunc.QuadraticEaseIn), 0);
-        if (State == ItemState.MOVING_TO_BUFFER) Node.Scale = Easings.Apply(LiftedScale, MouthScale, timeInState, FlightToMouth, EaseFunc.Linear);
         if (moveTime >= wantedAnimDuration) Arrive();
     }
 
@@ -171,7 +171,6 @@ public sealed class PickableItem : Component, IUpdated, IPressed
             SetState(ItemState.IDLE_INIT_POS);
             return;
         }
-        Node.Scale = MouthScale;
         SetState(ItemState.INSIDE_BUFFER);
         SortingGameFlow.Instance!.LandedInMouth(this);
     }

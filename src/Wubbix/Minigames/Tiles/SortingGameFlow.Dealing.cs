@@ -9,6 +9,16 @@ public sealed partial class SortingGameFlow
 
     private static bool IsTilesDependent(PickableItem upper, PickableItem lower) => upper.Place.Covers(lower.Place);
 
+    /// <summary>No round has to wait for its pictures.</summary>
+    protected override void OnStart()
+    {
+        var sample = tilesPool.Take();
+        sample.Prepare([.. Manager.GameSettings.ItemsSprites.Select(Art)]);
+        tilesPool.PutBack(sample);
+    }
+
+    private static string Art(string sprite) => "minigames/tiles/" + sprite;
+
     private void Deal(LevelData level, bool hasBonusTiles)
     {
         var settings = Manager.GameSettings;
@@ -19,7 +29,7 @@ public sealed partial class SortingGameFlow
         {
             var (place, picture) = deal[i];
             var item = tilesPool.Take();
-            item.Lay(LayerOf(place), place, $"minigames/tiles/{settings.ItemsSprites[picture]}", i % 3 == 0 && hasBonusTiles ? ChooseBonusType() : PickableItem.BonusT.NONE,
+            item.Lay(LayerOf(place), place, Art(settings.ItemsSprites[picture]), i % 3 == 0 && hasBonusTiles ? ChooseBonusType() : PickableItem.BonusT.NONE,
                 free.IsFree(place), ShortestFall + (LongestFall - ShortestFall) * Stage.Random.NextSingle());
             itemsInLevel.Add(item);
         }

@@ -56,7 +56,7 @@ public sealed partial class SleepRoomMenu
         customizeButtonHolder.Active = BottomMenu.Instance is { Mode: 0 } && !isAsleep && UserData.OnboardingState >= PetOnboardingState.FirstDress;
         if (customizeButtonHolder.Active) BottomMenu.Instance!.SetCountNewBadge();
         energyDrink.Active = isAsleep && UserData.OnBoardingDone;
-        sheepButton.Active = isAsleep && UserData.OnBoardingDone && AreSheepOut() && Stage.Scenes.IsRegistered(MinigameTable.Sheep.SceneName);
+        sheepButton.Active = isAsleep && UserData.OnBoardingDone && AreSheepOut();
         if (sheepButton.Active) sheepButton.GetBelow<SheepItem>()!.Show(FirebaseHelper.GetFloat("SheepDelayMinutes", 0) * 60, randomSize: false);
         loveButton.Active = !isAsleep && UserData.OnBoardingDone && PimboFeatureService.Instance.IsFeatureAvailable(PimboFeatureType.PimboInLove);
     }
