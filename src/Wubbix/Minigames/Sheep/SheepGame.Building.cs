@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Wubbix.Minigames;
 
@@ -8,6 +9,9 @@ public sealed partial class SheepGame
     private const int Rows = 7, Columns = 7;
 
     private const float SheepSize = 76, Middle = Canvas.BoardWidth / 2, PetTop = 962;
+
+    /// <summary>Of the lowest hill, which goes on below its picture.</summary>
+    private static readonly SKColor Meadow = new(0xFF9B5A9C);
 
     /// <summary>A pillow sinks into the pet's head.</summary>
     private static readonly Clip Dent = new Clip().Y(.05f, -8).Y(.2f, 3).Y(.3f, 0);
@@ -38,7 +42,8 @@ public sealed partial class SheepGame
             for (int column = 0; column < Columns; column++) grid.Add(BuildSheep(row, column));
         return new("SheepGame", Rect.Fill())
         {
-            this, new Node("Hills", Rect.OnBoard(Middle, 630, 2400, 900)) { new Image("minigames/sheep/night") { Style = PictureStyle.Plain } },
+            this, new Node("Meadow", Rect.OnBoard(Middle, 1470, 2400, 800)) { new Colour(Meadow) },
+            new Node("Hills", Rect.OnBoard(Middle, 630, 2400, 900)) { new Image("minigames/sheep/night") { Style = PictureStyle.Plain } },
             HiderTop.Node, grid, pet.Node,
             new Node("Feedback", Rect.OnBoard(Middle, 560, 190, 190)) { feedback, new Group(), new Image("minigames/clock") }.Hidden(),
             new Node("Instruction", Rect.OnBoard(Middle, 334, 370, 66)) { instruction, new Group(), HintNote.Build(Rect.Fill(), "How many sheep?", 0) }.Hidden(),

@@ -25,6 +25,7 @@ public sealed partial class SheepGame : Component, IUpdated
 
     private readonly List<SheepItem> allSheep = [];
     private readonly List<SheepAnswer> answers = [];
+    private readonly Queue<SheepItem> comingSheep = new();
     private SheepRound round = new(0, [], 0);
     private int rnd;
 
@@ -80,8 +81,15 @@ public sealed partial class SheepGame : Component, IUpdated
     {
         timer += Clock.Delta;
         if (Now != State.PLAY) return;
+        WatchSheep();
         if (IsTutorialDone) CountTime();
         else PointAtAnswer();
+    }
+
+    /// <summary>The pet counts along.</summary>
+    private void WatchSheep()
+    {
+        while (comingSheep.TryPeek(out var next) && next.Now == SheepItem.State.IDLE) pet.LookAt(comingSheep.Dequeue().Node);
     }
 
     private void CountTime()
@@ -106,7 +114,12 @@ public sealed partial class SheepGame : Component, IUpdated
         List<SheepItem> order = rnd > 0 && IsTutorialDone ? [.. allSheep] : middle;
         GameUtils.Shuffle(order);
         foreach (var sheep in allSheep) sheep.Hide();
-        for (int i = 0; i < round.Count; i++) order[i].Show(step * Easings.Apply(0, round.Count, i, round.Count, EaseFunc.SineEaseOut), randomSize: true);
+        comingSheep.Clear();
+        for (int i = 0; i < round.Count; i++)
+        {
+            order[i].Show(step * Easings.Apply(0, round.Count, i, round.Count, EaseFunc.SineEaseOut), randomSize: true);
+            comingSheep.Enqueue(order[i]);
+        }
     }
 
     // ---- the end of a round

@@ -87,7 +87,8 @@ public sealed class SheepItem : Component, IUpdated
     {
         Node.Scale = randomSize ? Between(.9f, 1.2f) : 1;
         animator.Fire(SHOW);
-        AudioManager.Instance.Play("PufferPop");
+        // Small ones pop higher.
+        AudioManager.Instance.Play("PufferPop", 1, 1 / Node.Scale, 0);
         SetState(State.IDLE);
     }
 
