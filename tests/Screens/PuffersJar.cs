@@ -28,7 +28,7 @@ static class PuffersJar
 
     public static void Won(Stand stand)
     {
-        var last = Link(stand, Open(stand, new() { TypeCount = 2, Goals = [1, 1], Moves = 1 }));
+        var last = Link(stand, Open(stand, new() { TypeCount = 2, Goals = [3] }));
         stand.Lift(last.X, last.Y);
         stand.Wait(1);
     }
@@ -45,11 +45,11 @@ static class PuffersJar
         return manager.Game;
     }
 
-    /// <summary>Draws the longest chain there is.</summary>
+    /// <summary>Draws the longest chain of the first goal's colour.</summary>
     /// <returns>Where the finger is, on the drawing board.</returns>
     private static (float X, float Y) Link(Stand stand, PuffersGame game)
     {
-        var chain = game.Puffers.Select(start => Follow(game, start)).MaxBy(static chain => chain.Count)!;
+        var chain = game.Puffers.Where(static ball => ball.Type == ((PuffersManager)AppManager.CurrentGame!).CurrentRound.Goals[0].Type).Select(start => Follow(game, start)).MaxBy(static chain => chain.Count)!;
         var at = Place(chain[0]);
         stand.Press(at.X, at.Y);
         stand.Wait(.1f);

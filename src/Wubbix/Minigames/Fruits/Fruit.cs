@@ -72,6 +72,14 @@ public sealed class Fruit : Component, IUpdated
         if (kind.Shines) Run(Glitter());
     }
 
+    /// <summary>Has both faces of its kind drawn beside the frames.</summary>
+    public void PreparePictures()
+    {
+        Node.Scale = size;
+        picture.Prepare(kind.Face, kind.FallingFace);
+        shadow.Prepare(kind.Face);
+    }
+
     /// <summary>Hangs from the pet and touches nothing.</summary>
     public void Hold() => SetLoose(false);
 

@@ -39,6 +39,16 @@ public sealed partial class FruitGame
         this, FruitCrate.BuildGround(), FruitCrate.Build(), topDetector.Build(), new Node("Marker", Rect.Centre(0, 0)) { marker }, fruitHolder, mover.Build(), pet.Node,
     };
 
+    protected override void OnStart()
+    {
+        for (int type = 0; type <= MAX_TYPE; type++)
+        {
+            var fruit = Take(type, 0);
+            fruit.PreparePictures();
+            fruits.PutBack(fruit);
+        }
+    }
+
     private Fruit BuildFruit()
     {
         var fruit = Fruit.Build();

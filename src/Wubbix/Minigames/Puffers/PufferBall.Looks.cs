@@ -59,6 +59,14 @@ public sealed partial class PufferBall
         return ball;
     }
 
+    /// <summary>Has all that a ball can look like drawn beside the frames.</summary>
+    public void PreparePictures()
+    {
+        picture.Prepare([.. PufferKind.All.SelectMany(static kind => kind.Faces), .. PufferKind.All.Select(static (_, type) => PufferKind.Picture(BombType.COLOR, type))]);
+        picture.Prepare(PufferKind.Picture(BombType.AREA, 0), PufferKind.Picture(BombType.TORPEDO, 0), PufferKind.Picture(BombType.NUKE, 0));
+        Image.PrepareBelow(Node);
+    }
+
     /// <param name="pitchOffset">Each one of a chain sounds higher than the one before.</param>
     public void SetSelected(bool selected, float pitchOffset)
     {

@@ -20,6 +20,8 @@ public sealed record PufferKind(string Name, SKColor Colour, SKColor DarkColour)
     public string Scared { get; } = Folder + Name + "-scared";
     public string Popped { get; } = Folder + Name + "-popped";
 
+    public string[] Faces => [Rest, Blink, Linked, Scared, Popped];
+
     /// <param name="type">Of the puffers that a colour bomb pops; other bombs have none.</param>
     public static string Picture(BombType bomb, int type) => bomb switch
     {

@@ -42,6 +42,13 @@ public sealed partial class PuffersGame
         };
     }
 
+    protected override void OnStart()
+    {
+        var ball = puffersPool.Take();
+        ball.PreparePictures();
+        ball.Remove();
+    }
+
     private void AddLayer(Node node, int order)
     {
         node.Order = order;

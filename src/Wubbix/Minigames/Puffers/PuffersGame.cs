@@ -29,6 +29,9 @@ public sealed partial class PuffersGame : Component, IUpdated
     // Seconds for each ball.
     private const float SpawnInterval = .02f, PopAllInterval = .07f;
 
+    /// <summary>Seconds that the pet laughs about a won round.</summary>
+    private const float Joy = 2;
+
     /// <summary>Seconds until a player who does nothing gets a tip.</summary>
     private const float TipDelay = 4;
 
@@ -197,7 +200,11 @@ public sealed partial class PuffersGame : Component, IUpdated
         int count = workPuffers.Count;
         for (int i = 0; i < count; i++) PopPuffer(workPuffers[i], PopAllInterval * i, sfx: false, tryUnlock: false);
         if (count > 0) AudioManager.Instance.Play(win ? "PufferRoundEndGood" : "PufferRoundEndBad");
-        if (win) manager.AddRoundCoins();
+        if (win)
+        {
+            manager.AddRoundCoins();
+            pet.React("joy", Joy);
+        }
         SetState(State.POP_ALL);
     }
 
