@@ -6,6 +6,13 @@ namespace Screens;
 [Exhibits]
 static class Ads
 {
-    public static void Rewarded(Stand stand) => TestAd.Show(AdType.Rewarded, _ => { });
-    public static void Interstitial(Stand stand) => TestAd.Show(AdType.Interstitial, _ => { });
+    public static void Rewarded(Stand stand) => TestAd.Show(isRewarded: true, _ => { });
+    public static void Interstitial(Stand stand) => TestAd.Show(isRewarded: false, _ => { });
+
+    /// <summary>With the tools of those who test them.</summary>
+    public static void ForTesters(Stand stand)
+    {
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
+        Rewarded(stand);
+    }
 }

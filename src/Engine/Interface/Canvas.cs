@@ -51,10 +51,11 @@ public sealed class Canvas : Component, IUpdated, ILateUpdated
 
     /// <summary>A canvas with a camera of its own, far from the world and drawn over it: what covers the whole screen. Destroy its parent to be rid of both.</summary>
     /// <param name="depth">Higher ones cover lower ones.</param>
-    public static Node BuildApart(string name, float depth)
+    /// <param name="hidesOthers">It covers all of them, so they needn't be drawn.</param>
+    public static Node BuildApart(string name, float depth, bool hidesOthers = true)
     {
         const float Far = 1000, ViewHeight = 20;
-        var camera = new Camera { Depth = depth, Layers = Apart, HidesOthers = true };
+        var camera = new Camera { Depth = depth, Layers = Apart, HidesOthers = hidesOthers };
         var canvas = Build(name, camera);
         canvas.Layer = Apart;
         _ = new Node(name + "Camera", 0, Far + ViewHeight * depth, -10) { camera, canvas };

@@ -56,12 +56,13 @@ public sealed class LifeCycleTests : IDisposable
     [InlineData("CloseButton", true)]
     public void Only_an_ad_watched_to_its_end_rewards(string button, bool isRewarded)
     {
+        TestAds.Begin();
         AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
         string outcome = "";
         FlowManager.SimpleRVShow(AdFlow.EnergyDrink, () => outcome = "reward", () => outcome = "nothing");
         Assert.True(AdManager.IsPlayingAd);
         game.StepSeconds(5.1f);
-        game.Stage.Scenes.Find(button)!.Get<Button>()!.Click();
+        TestAds.Press(button);
         Assert.Equal(isRewarded ? "reward" : "nothing", outcome);
         Assert.False(AdManager.IsPlayingAd || AppManager.IsBusyPanelOn);
     }
@@ -69,6 +70,7 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void A_failing_answer_to_an_ad_locks_nobody_out()
     {
+        TestAds.Begin();
         AdManager.Trouble = Trouble.Fails;
         AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
         FlowManager.SimpleAdShow(AdFlow.Play, () => throw new InvalidOperationException());

@@ -171,7 +171,7 @@ public sealed class QuestManagerTests : IDisposable
         TestAds.Begin();
         game.StepSeconds(1.2f);
         game.Tap(Find("SolveButton"));
-        TestAds.WatchToTheEnd(frames => game.StepSeconds(frames));
+        TestAds.WatchToTheEnd();
         game.StepSeconds(1);
         Assert.Equal(Meadow, QuestManager.CurrentLevelIndex);
         Assert.All((string[])["proto", "protoColor", "deco", "decoColor", "deco2", "decoColor2"], element => Assert.True(QuestData.ReadHint(Meadow, element)));

@@ -47,7 +47,7 @@ public sealed class AlbumOffersTests : IDisposable
         game.Tap(SlimeGallery.Instance.Node.GetAllBelow<AlbumCard>().Find(card => card.Element == offers[1] && card.Node.ActiveInScene)!.Node);
         game.StepSeconds(1);
         game.Tap(Offers.Node.Find("GetButton")!);
-        TestAds.WatchToTheEnd(frames => game.StepSeconds(frames / 60f));
+        TestAds.WatchToTheEnd();
         game.StepSeconds(3);
         Assert.False(offers[1]!.IsLockedInAlbum || AppManager.IsBusyPanelOn || Offers.Node.Active);
 

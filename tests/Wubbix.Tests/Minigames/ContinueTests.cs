@@ -50,7 +50,7 @@ public sealed class ContinueTests : IDisposable
         Assert.True(Popup.Active);
         open.Press("GameContinuePopup", "WatchButton");
         open.Game.StepSeconds(6);
-        TestAds.WatchToTheEnd(static _ => { });
+        TestAds.WatchToTheEnd();
         open.Game.StepSeconds(6);
         Assert.Equal((false, "on"), (Popup.Active, string.Join(' ', heard)));
         Assert.Equal(2, open.Game.Count("GameContinueWatchRV"));

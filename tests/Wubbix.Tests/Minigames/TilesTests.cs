@@ -146,7 +146,7 @@ public class TilesTests
         Assert.Equal((GameManagerBase.State.PLAY_ROUND, true), (manager.Now, CommonUIManager.GameContinuePopup!.Node.Active));
         open.Press("GameContinuePopup", "WatchButton");
         open.Game.StepSeconds(6);
-        TestAds.WatchToTheEnd(static _ => { });
+        TestAds.WatchToTheEnd();
         open.Game.StepSeconds(2);
         var level = manager.GameSettings.GetLevel(5);
         Assert.Equal((3 * level.NumOfTriples, 0, 0), (manager.Game.ItemsInLevel.Count, manager.Game.Magazine.Items.Count, open.Game.Count("TilesGameEnded")));

@@ -52,7 +52,7 @@ public class DailyCoinsTests : InterfaceFixture
         panel.Open();
         Step(2);
         panel.TakeDouble();
-        TestAds.WatchToTheEnd(frames => Step(frames));
+        TestAds.WatchToTheEnd();
         panel.Open();
         panel.Claim();
         Assert.Equal((2000, 2, 1), (Credits - before, CoinsRewardPanel.RewardTimes, closed));

@@ -37,7 +37,7 @@ public class StorePanelTests : InterfaceFixture
         store.Show("test", () => successes++, null);
         PressFree();
         store.Hide();
-        TestAds.WatchToTheEnd(frames => Step(frames));
+        TestAds.WatchToTheEnd();
         Step(30);
         Assert.Equal((600, 0), (Economics.Instance.Credits, successes));
     }
@@ -86,7 +86,7 @@ public class StorePanelTests : InterfaceFixture
     private void Watch()
     {
         PressFree();
-        TestAds.WatchToTheEnd(frames => Step(frames));
+        TestAds.WatchToTheEnd();
         Step(25);
     }
 

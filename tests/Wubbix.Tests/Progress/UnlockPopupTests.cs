@@ -25,7 +25,7 @@ public class UnlockPopupTests : InterfaceFixture
         TestAds.Skip();
         Assert.Equal((false, true, 0), (reward.IsUnlocked, popup.Active, claims));
         Watch();
-        TestAds.WatchToTheEnd(frames => Step(frames));
+        TestAds.WatchToTheEnd();
         Assert.Equal((true, false, 1), (reward.IsUnlocked, popup.Active, claims));
         Assert.Equal((1, 1), (AppManager.GetEventCount("MilestoneRVUnlock"), AppManager.GetEventCount("RewardGiven")));
     }

@@ -18,11 +18,11 @@ public sealed partial class QuestManager
         panel.Preview.PlayButton.Fire(QuestPreviewPanel.APPEAR);
     }
 
-    /// <summary>Whoever skips the first kind of film gets the energy all the same.</summary>
     public void OnEnergyAwardClick()
     {
-        if (AdManager.ShowIfAvailable(AdFlow.GetEnergy, RefillEnergy, onError: NoEnergyPanelClose, onSkip: RefillEnergy)) return;
-        AdManager.ShowIfAvailable(AdFlow.GetEnergyBackup, RefillEnergy, onError: NoEnergyPanelClose, onSkip: NoEnergyPanelClose);
+        if (!Watch(AdFlow.GetEnergy)) Watch(AdFlow.GetEnergyBackup);
+
+        bool Watch(AdFlow film) => AdManager.ShowIfAvailable(film, RefillEnergy, onError: NoEnergyPanelClose, onSkip: NoEnergyPanelClose);
     }
 
     private void UpdateNoEnergy()

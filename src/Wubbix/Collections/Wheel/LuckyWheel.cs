@@ -89,7 +89,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
         if (CurrentState != State.IDLE || Manager.SpinsLeft.Value <= 0) return;
         if (Manager.IsOnlyFirstSpinFreeMode && Manager.IsFirstSpinUsed)
         {
-            AdManager.TryShowAd(AdFlow.LuckyWheelSpin, StartSpin);
+            AdManager.TryShowAd(AdFlow.LuckyWheelSpin, StartSpin, onSkip: static () => { });
             return;
         }
         Manager.CheckFirstSpin();
@@ -149,7 +149,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
     /// <summary>Takes the prize and, for a video, goes on with one more spin.</summary>
     public void Respin()
     {
-        if (CurrentState == State.FINISHED) AdManager.TryShowAd(AdFlow.LuckyWheel, GoOn, TellNoAd, static () => { }, TellNoAd);
+        if (CurrentState == State.FINISHED) AdManager.TryShowAd(AdFlow.LuckyWheelSpin, GoOn, TellNoAd, static () => { }, TellNoAd);
 
         void GoOn()
         {

@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Wubbix.Progress;
 
@@ -30,6 +31,13 @@ public sealed class MilestoneRVClaimPopup : Component
     /// <param name="onClaimed">Called when the player has got it.</param>
     public void Show(MilestoneRewardData reward, Action onClaimed)
     {
+        // It was earned, and who has bought the game without ads can't watch any.
+        if (IAPManager.NoAds)
+        {
+            Give(reward);
+            onClaimed();
+            return;
+        }
         (this.reward, this.onClaimed) = (reward, onClaimed);
         icon.Show(reward.Reward);
         Node.Active = true;

@@ -30,11 +30,6 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override bool IsGDPRPersonalizationApproved() => Stage.Preferences.GetInt("GDPRApproved") == 1;
     public override string CurrentMusicTrackId => MusicManager.Instance.TrackId;
 
-    public override IAdNetwork? GetStandardAdNetwork(bool isMature) => new CorvaneAds();
-
-    public override IAdNetwork? SelectBannerNetwork(IAdNetwork? main, IAdNetwork? secondary, bool isAdReadyRequired) =>
-        isAdReadyRequired && main?.IsReady(AdType.Banner) != true ? null : main;
-
     /// <summary>From now on an ad may greet players who come back.</summary>
     public override void InitAppStateChangeEvents() => greetsReturningPlayers = true;
 

@@ -10,6 +10,11 @@ public sealed partial class AdManager
 
     private const string RewardedCountKey = "UserRVCount";
 
+    private AdFlow playingFlow;
+
+    /// <summary>What the ad on the screen, or the last one, was shown for.</summary>
+    public static AdFlow PlayingFlow => Instance.playingFlow;
+
     /// <summary>How many films the player has begun to watch.</summary>
     public static int UserRVCount
     {
@@ -55,6 +60,7 @@ public sealed partial class AdManager
         var type = helper.GetAdType(flow);
         if (type == AdType.Rewarded) UserRVCount++;
         isPlayingAd = true;
+        playingFlow = flow;
         helper.SendToCrashAnalyticsLog($"About to show ad ~ {flow}");
         AppManager.Try(helper.DisableHeavyGraphics);
         double start = Clock.RealTime;

@@ -31,8 +31,6 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
     /// <summary>The first call starts the ads; each one tells anew whether the player is grown up.</summary>
     public static void Init(bool isMature) => Instance.Begin(isMature);
 
-    public static bool IsGDPRPersonalizationApproved() => Helper.IsGDPRPersonalizationApproved();
-
     public static bool IsStandardAdLoaded(AdType type) => Instance is { isInitialized: true, networkStandard: { } network } && network.IsReady(type);
 
     /// <summary>The occasion has passed. Nothing is to be undone: an ad is never queued, and one that plays runs to its end.</summary>

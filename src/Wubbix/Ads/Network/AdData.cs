@@ -4,7 +4,9 @@ namespace Wubbix.Ads;
 public sealed class AdData(AdType type)
 {
     public AdType Type { get; } = type;
-    public bool IsReady { get; set; }
+    /// <summary>The network's name for this one ad; empty until it is loaded.</summary>
+    public string RequestId { get; set; } = "";
+
     public bool IsVisible { get; private set; }
     public AdSegment Segment { get; set; } = AdSegment.General;
 
@@ -14,8 +16,8 @@ public sealed class AdData(AdType type)
     /// <summary>When the load began; UTC.</summary>
     public DateTime InitTime { get; } = Stage.Current.Clock.UtcNow;
 
-    /// <summary>UTC</summary>
-    public DateTime ShowTime { get; private set; }
+    /// <summary>The network has told whether the ad is on the screen.</summary>
+    public bool HasAnswered { get; set; }
 
     /// <summary>What the show has come to so far.</summary>
     public AdResult Result { get; set; } = AdResult.Failed;
@@ -23,11 +25,6 @@ public sealed class AdData(AdType type)
     public Action<AdResult>? ResultCallback { get; set; }
     public Action? ClickCallback { get; set; }
 
-    public void SetVisible()
-    {
-        ShowTime = Stage.Current.Clock.UtcNow;
-        IsVisible = true;
-    }
-
+    public void SetVisible() => IsVisible = true;
     public void SetHidden() => IsVisible = false;
 }

@@ -17,10 +17,10 @@ public sealed class TestAd : Component, IUpdated
     private readonly Node clockDisc, closeButton;
     private float left;
 
-    private TestAd(AdType type, Action<AdResult> ended)
+    private TestAd(bool isRewarded, Action<AdResult> ended)
     {
         this.ended = ended;
-        left = type == AdType.Rewarded ? RewardSeconds : 0;
+        left = isRewarded ? RewardSeconds : 0;
         clockDisc = new("RewardClock", Rect.At(new(1, 1), 72, 72).Shift(-26, -30))
         {
             new Paper(PaperStyle.Disc), new Node("Ring", Rect.Centre(65, 65)) { clock }, new Node("Gift", Rect.Centre(40, 40)) { new Image("prizes/gift") },
@@ -30,13 +30,13 @@ public sealed class TestAd : Component, IUpdated
     }
 
     /// <param name="ended">Called once. Only a reward that was waited for counts as finished.</param>
-    public static void Show(AdType type, Action<AdResult> ended)
+    public static void Show(bool isRewarded, Action<AdResult> ended)
     {
-        var ad = new TestAd(type, ended);
+        var ad = new TestAd(isRewarded, ended);
         var canvas = Canvas.BuildApart("TestAdCanvas", depth: 50);
         canvas.Add(new TouchArea());
         canvas.Add(new Node("Leave") { new Button(ad.Leave), new AndroidBackHandler() });
-        Cinema.Furnish(canvas, ad.BuildScreen(type));
+        Cinema.Furnish(canvas, ad.BuildScreen(isRewarded));
         canvas.Add(ad.clockDisc);
         canvas.Add(ad.closeButton);
         canvas.Add(ad);
@@ -53,9 +53,9 @@ public sealed class TestAd : Component, IUpdated
         closeButton.Active = left <= 0;
     }
 
-    private Node BuildScreen(AdType type)
+    private Node BuildScreen(bool isRewarded)
     {
-        string whatToDo = type == AdType.Rewarded ? "Wait for your reward" : "Close it and play on";
+        string whatToDo = isRewarded ? "Wait for your reward" : "Close it and play on";
         var picture = new Node("Film", Rect.Top(432, 446).Shift(0, -223).PivotAt(.5f, .5f)) { film };
         picture.Add(left > 0 ? new Node("Count", Rect.Fill()) { count } : new Node("Nothing", Rect.Centre(210, 210)) { new Image("marks/film-asleep") });
         return new("Screen", Rect.OnBoard(300, 463, 432, 590))
@@ -63,10 +63,8 @@ public sealed class TestAd : Component, IUpdated
             new Paper(Cinema.Screen),
             picture,
             new Node("Words", Rect.Top(420, 80).Shift(0, -464)) { new Label($"No ad network connected\n{whatToDo}", Words) },
-            new Node("Info", Rect.Bottom(420, 30).Shift(0, 13)) { new Label($"{type}", Info) },
             BuildTape(),
-            BuildSmallButton("SkipButton", -64, "Skip", AdResult.Skipped),
-            BuildSmallButton("FailButton", 64, "Fail", AdResult.Failed),
+            BuildTools(isRewarded),
         };
     }
 
@@ -80,16 +78,24 @@ public sealed class TestAd : Component, IUpdated
         return tape;
     }
 
-    private Node BuildSmallButton(string name, float x, string text, AdResult result)
+    /// <summary>For those who test the ads.</summary>
+    private Node BuildTools(bool isRewarded)
     {
-        var button = new Node(name, Rect.Bottom(112, 46).Shift(x, -83))
+        var tools = new Node("Tools", Rect.Fill())
         {
-            new Paper(PaperStyle.Round(Palette.Cream, Palette.Sand)), new Button(() => End(result)), new ButtonSound(),
-            new Node("Text", Rect.Fill(0, 0, 0, 5)) { new Label(text, new TextStyle(16) { Weight = 140 }) },
+            new Node("Info", Rect.Bottom(420, 30).Shift(0, 13)) { new Label($"{(isRewarded ? AdType.Rewarded : AdType.Interstitial)}: {AdManager.PlayingFlow}", Info) },
+            BuildSmallButton("SkipButton", -64, "Skip", AdResult.Skipped),
+            BuildSmallButton("FailButton", 64, "Fail", AdResult.Failed),
         };
-        button.Active = AdManager.DEBUG_ADS_FORCE_SHOW;
-        return button;
+        tools.Active = AdManager.DEBUG_ADS_FORCE_SHOW;
+        return tools;
     }
+
+    private Node BuildSmallButton(string name, float x, string text, AdResult result) => new(name, Rect.Bottom(112, 46).Shift(x, -83))
+    {
+        new Paper(PaperStyle.Round(Palette.Cream, Palette.Sand)), new Button(() => End(result)), new ButtonSound(),
+        new Node("Text", Rect.Fill(0, 0, 0, 5)) { new Label(text, new TextStyle(16) { Weight = 140 }) },
+    };
 
     /// <summary>Who goes before the end gets no reward.</summary>
     private void Leave() => End(left > 0 ? AdResult.Skipped : AdResult.Finished);

@@ -9,7 +9,6 @@ public sealed partial class AdManager
     private sealed class Switches
     {
         public bool ForceShow, NoInternet;
-        public Trouble Trouble;
     }
 
     /// <summary>No rule refuses an ad, and test ads have buttons to skip them and to let them fail.</summary>
@@ -19,7 +18,7 @@ public sealed partial class AdManager
     public static bool DEBUG_ADS_NO_INTERNET => Stage.Current.One<Switches>().NoInternet;
 
     /// <summary>What the test ads suffer from: they fail, or never load.</summary>
-    public static Trouble Trouble { get => Stage.Current.One<Switches>().Trouble; set => Stage.Current.One<Switches>().Trouble = value; }
+    public static Trouble Trouble { get => Stage.Current.One<LocalAdsPlugin>().Trouble; set => Stage.Current.One<LocalAdsPlugin>().Trouble = value; }
 
     public static void SetDebugMode(bool adsForceShow, bool adsNoInternet)
     {

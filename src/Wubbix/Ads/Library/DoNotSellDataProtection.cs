@@ -1,0 +1,4 @@
+namespace Wubbix.Ads;
+
+/// <param name="Consent">Personal data may be sold.</param>
+public sealed record DoNotSellDataProtection(bool Consent) : IDataProtection;

@@ -1,0 +1,137 @@
+using Wubbix.Services;
+
+namespace Wubbix.Ads;
+
+/// <summary>
+/// Stands in for the ads plugin as long as no ad network is connected. It has the plugin's methods, and answers as it does: never before the call
+/// has returned. Its ads say what they are, earn nothing and need no net.
+/// </summary>
+public sealed class LocalAdsPlugin : IJavaBridge
+{
+    private enum Phase
+    {
+        Empty,
+        Loading,
+        Ready,
+        Showing,
+        Hidden,
+    }
+
+    private sealed class Ad
+    {
+        public Phase Phase;
+        public string RequestId = "", EntryPoint = "";
+    }
+
+    private readonly Dictionary<AdFormat, Ad> ads = Enum.GetValues<AdFormat>().ToDictionary(static format => format, static _ => new Ad());
+    private IJavaProxy? listener;
+    private TestBanner? banner;
+    private int requests;
+    private bool isInitialized;
+
+    /// <summary>What the ads suffer from: they fail when they are to be shown, or never load.</summary>
+    public Trouble Trouble { get; set; }
+
+    public object? Call(string javaClass, string method, params object?[] arguments)
+    {
+        switch (method)
+        {
+            case "isInitialized": return isInitialized;
+            case "startMediation": return Start((IJavaProxy)arguments[0]!);
+            case "setAdEventListener":
+                listener = (IJavaProxy)arguments[0]!;
+                return null;
+        }
+        if (javaClass != KAdsAndroidUtils.AdsManagementWrapper) return null;
+        var format = (AdFormat)(int)arguments[0]!;
+        var ad = ads[format];
+        return method switch
+        {
+            "isReady" => ad.Phase == Phase.Ready && Trouble != Trouble.NeverAnswers,
+            "isLoading" => ad.Phase == Phase.Loading,
+            "isShowing" => ad.Phase == Phase.Showing,
+            "isHidden" => ad.Phase == Phase.Hidden,
+            "getBestAdValue" => 0.0,
+            "loadAd" => Load(format, ad),
+            "showAd" => ShowAd(format, ad, (string)arguments[1]!),
+            "showBanner" => ShowBanner(ad, (string)arguments[1]!, (int)arguments[2]!),
+            "hideBanner" => HideBanner(ad),
+            _ => null,
+        };
+    }
+
+    private bool Start(IJavaProxy callback)
+    {
+        isInitialized = true;
+        Answer(() => callback.Invoke("onInitialisationCompleted"));
+        return true;
+    }
+
+    private bool Load(AdFormat format, Ad ad)
+    {
+        // A banner that is there stays until it is hidden.
+        if (ad.Phase == Phase.Showing) return false;
+        ad.Phase = Phase.Loading;
+        ad.RequestId = $"local-{++requests}";
+        Answer(() =>
+        {
+            ad.Phase = Phase.Ready;
+            Tell("onAdLoaded", format, ad);
+        });
+        return true;
+    }
+
+    private bool ShowAd(AdFormat format, Ad ad, string entryPoint)
+    {
+        if (ad.Phase != Phase.Ready) return false;
+        ad.EntryPoint = entryPoint;
+        if (Trouble == Trouble.Fails)
+        {
+            Fail(format, ad);
+            return true;
+        }
+        ad.Phase = Phase.Showing;
+        Answer(() => Tell("onAdShown", format, ad));
+        TestAd.Show(format == AdFormat.RewardedVideos, result =>
+        {
+            if (result == AdResult.Failed) Fail(format, ad);
+            else Answer(() =>
+            {
+                ad.Phase = Phase.Empty;
+                if (format == AdFormat.RewardedVideos && result == AdResult.Finished) Tell("onAdRewarded", format, ad);
+                Tell("onAdDismissed", format, ad);
+            });
+        });
+        return true;
+    }
+
+    private bool ShowBanner(Ad ad, string entryPoint, int position)
+    {
+        if (ad.Phase is not (Phase.Ready or Phase.Hidden)) return false;
+        ad.EntryPoint = entryPoint;
+        ad.Phase = Phase.Showing;
+        banner = TestBanner.Show(position == BannerLayout.TopCenter, () => Tell("onAdClicked", AdFormat.Banners, ad));
+        Answer(() => Tell("onAdShown", AdFormat.Banners, ad));
+        return true;
+    }
+
+    private bool HideBanner(Ad ad)
+    {
+        if (ad.Phase != Phase.Showing) return false;
+        ad.Phase = Phase.Hidden;
+        banner?.Remove();
+        banner = null;
+        return true;
+    }
+
+    private void Fail(AdFormat format, Ad ad) => Answer(() =>
+    {
+        ad.Phase = Phase.Empty;
+        Tell("onAdShowFailed", format, ad, "The test ad was told to fail.");
+    });
+
+    private void Tell(string method, AdFormat format, Ad ad, params object?[] more) =>
+        listener?.Invoke(method, [(int)format, "local", ad.RequestId, "Local", "local", ad.EntryPoint, .. more]);
+
+    private static void Answer(Action answer) => MainThreadDispatcher.RunOnMainThread(answer);
+}

@@ -1,0 +1,37 @@
+using Wubbix.App;
+
+namespace Wubbix.Ads;
+
+/// <summary>What players have answered, or would have to answer, about their data.</summary>
+public sealed partial class AdManager
+{
+    public enum EUStat
+    {
+        /// <summary>Not known yet.</summary>
+        Waiting = 0,
+        No = 1,
+        Yes = 2,
+    }
+
+    private const string IsEUKey = "AdIsEU", RdpKey = "IsAskedRDP";
+
+    public static bool IsGDPRPersonalizationApproved() => Helper.IsGDPRPersonalizationApproved();
+
+    public static EUStat GetUserEUStatus()
+    {
+        var preferences = Stage.Current.Preferences;
+        if (!preferences.Has(IsEUKey)) return EUStat.Waiting;
+        return preferences.GetInt(IsEUKey) == 1 || IsNonEuPrivacyConsentRequired() ? EUStat.Yes : EUStat.No;
+    }
+
+    /// <summary>Everyone is asked what only Europeans have to be asked.</summary>
+    public static bool IsNonEuPrivacyConsentRequired() => FirebaseHelper.GetBool("GDPRAsEU", false);
+
+    /// <summary>Personal data may not be sold: the player has said so, or is no adult.</summary>
+    public static bool IsAskedRDP() => Stage.Current.Preferences.GetInt(RdpKey) == 1 || !Helper.IsSenior;
+
+    /// <summary>The answer of <see cref="IsAskedRDP"/> counts.</summary>
+    public static bool RequireRDP() => FirebaseHelper.GetBool("RequireRDP", false);
+
+    public static void UserSetRDP(bool rdp) => Stage.Current.Preferences.SetInt(RdpKey, rdp ? 1 : 0);
+}

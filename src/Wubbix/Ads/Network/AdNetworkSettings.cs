@@ -1,0 +1,15 @@
+using System.Text.Json;
+
+namespace Wubbix.Ads;
+
+/// <summary>What a build needs to know of its ad networks: assets/data/ad-networks.json.</summary>
+/// <param name="PublisherId">Asked for by those who tell whether consent is needed.</param>
+/// <param name="Regular">For everyone.</param>
+/// <param name="Mature">For grown-ups.</param>
+/// <param name="SecondMediation">For grown-ups, when remote values choose the second mediation.</param>
+public sealed record AdNetworkSettings(string PublisherId, AdUnits Regular, AdUnits Mature, AdUnits SecondMediation)
+{
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip };
+
+    public static AdNetworkSettings Load() => JsonSerializer.Deserialize<AdNetworkSettings>(Stage.Current.Assets.ReadText("data/ad-networks.json"), Format)!;
+}

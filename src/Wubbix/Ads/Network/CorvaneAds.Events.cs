@@ -1,0 +1,80 @@
+using Wubbix.App;
+using Wubbix.Services;
+
+namespace Wubbix.Ads;
+
+/// <summary>
+/// What the library tells of its ads. A film counts as skipped from the moment it is seen until its reward is earned; what has ended is passed on
+/// once the library is done with it.
+/// </summary>
+public sealed partial class CorvaneAds : IKAdsListener
+{
+    public void OnAdLoaded(AdFormat format, KAdsAdInfo info, bool isSuccess, string message)
+    {
+        var ad = adsData[TypeOf(format)];
+        if (!isSuccess)
+        {
+            Complain(nameof(OnAdLoaded), format, message);
+            DelayedFinalizeAndReload(ad, ReadFailDelay());
+            return;
+        }
+        (ad.RequestId, ad.MediatedNetwork) = (info.RequestId, info.NetworkName);
+        AdManager.NotifyAdLoaded(ad, GetName(), ad.MediatedNetwork);
+        if (ad.Type == AdType.Banner) AdManager.ForceUpdateBannerView();
+    }
+
+    public void OnAdShown(AdFormat format, KAdsAdInfo info, bool isSuccess, string message)
+    {
+        if (Find(format, info) is not { } ad) return;
+        ad.HasAnswered = true;
+        ad.Result = !isSuccess ? AdResult.Failed : ad.Type == AdType.Rewarded ? AdResult.Skipped : AdResult.Finished;
+        if (isSuccess) return;
+        Complain(nameof(OnAdShown), format, message);
+        DelayedFinalizeAndReload(ad);
+    }
+
+    public void OnAdRewarded(AdFormat format, KAdsAdInfo info)
+    {
+        if (Find(format, info) is { } ad) ad.Result = AdResult.Finished;
+    }
+
+    public void OnAdDismissed(AdFormat format, KAdsAdInfo info)
+    {
+        if (Find(format, info) is { Type: not AdType.Banner } ad) DelayedFinalizeAndReload(ad);
+    }
+
+    public void OnAdClicked(AdFormat format, KAdsAdInfo info) => Find(format, info)?.ClickCallback?.Invoke();
+
+    public void OnAdImpressionRegistered(AdFormat format, KAdsAdInfo info, ImpressionData impression)
+    {
+        var type = TypeOf(format);
+        adsData[type].MediatedNetwork = info.NetworkName;
+        if (type == AdType.Interstitial && hasRegisteredRevenue) return;
+        MainThreadDispatcher.RunOnMainThread(() => AdManager.RegisterImpressionRevenue(
+            GetName(), info.NetworkName, impression.AdUnit, type, impression.RevenueCurrency, impression.RevenueAmount, this));
+    }
+
+    private static AdType TypeOf(AdFormat format) => format switch
+    {
+        AdFormat.Banners => AdType.Banner,
+        AdFormat.Interstitials => AdType.Interstitial,
+        _ => AdType.Rewarded,
+    };
+
+    /// <summary>None for a late word about an ad that has been replaced.</summary>
+    private AdData? Find(AdFormat format, KAdsAdInfo info) =>
+        adsData[TypeOf(format)] is var ad && (info.RequestId == "" || info.RequestId == ad.RequestId) ? ad : null;
+
+    /// <summary>Seconds.</summary>
+    private static float ReadFailDelay() =>
+        FirebaseHelper.GetFloat(OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable ? "AdFailDelayNoInternet" : "AdFailDelay", 60);
+
+    private static void Complain(string what, AdFormat format, string message) => AdManager.Helper.SendToCrashAnalyticsLog($"Error in {what} of {format}: {message}");
+
+    /// <summary>Some ads tell what they are worth before they are shown; they aren't counted again when they have been seen.</summary>
+    private void RegisterBestValue(double value)
+    {
+        hasRegisteredRevenue = value > 0;
+        if (hasRegisteredRevenue) AdManager.RegisterImpressionRevenue(GetName(), GetMediatedNetwork(AdType.Interstitial) ?? "", "", AdType.Interstitial, "USD", value, this);
+    }
+}

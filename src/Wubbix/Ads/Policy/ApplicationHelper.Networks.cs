@@ -1,0 +1,39 @@
+using Wubbix.App;
+
+namespace Wubbix.Ads;
+
+/// <summary>From whom the ads come.</summary>
+public partial class ApplicationHelper
+{
+    /// <summary>Seconds until the ads begin to load. At the very first start the game needs the machine for itself.</summary>
+    private const float FirstLoadDelay = 20, LoadDelay = .2f;
+
+    private CorvaneAds.Mediation? mediation;
+
+    /// <summary>Shown behind the version, so that reports from players tell it.</summary>
+    public static string GetInitializedMediationLetter() => AdManager.Helper is ApplicationHelper { mediation: { } chosen } ? $"{chosen}"[..1] : "NA";
+
+    public override IAdNetwork? GetStandardAdNetwork(bool isMature)
+    {
+        var settings = AdNetworkSettings.Load();
+        mediation = isMature && FirebaseHelper.GetInt("AdMediationMode", 0) != 0 ? CorvaneAds.Mediation.Max : CorvaneAds.Mediation.Admob;
+        var units = mediation == CorvaneAds.Mediation.Max ? settings.SecondMediation : isMature ? ChooseUnits(settings) : settings.Regular;
+        var ads = new CorvaneAds(isMature, IsFirstRun ? FirstLoadDelay : LoadDelay, mediation.Value, units, Stage.One<LocalAdsPlugin>());
+        Node.Add(ads);
+        return ads;
+    }
+
+    public override IAdNetwork? SelectBannerNetwork(IAdNetwork? main, IAdNetwork? secondary, bool isAdReadyRequired) =>
+        isAdReadyRequired && main?.IsReady(AdType.Banner) != true ? null : main;
+
+    /// <summary>Remote values may take the grown-ups' units away, kind by kind.</summary>
+    private static AdUnits ChooseUnits(AdNetworkSettings settings)
+    {
+        return new(
+            Choose(AdType.Interstitial, static units => units.Interstitial),
+            Choose(AdType.Rewarded, static units => units.Rewarded),
+            Choose(AdType.Banner, static units => units.Banner));
+
+        string Choose(AdType type, Func<AdUnits, string> unit) => unit(FirebaseHelper.GetInt($"MTR{type}AdUnitMode", 1) == 1 ? settings.Mature : settings.Regular);
+    }
+}

@@ -1,0 +1,158 @@
+using Engine.Tests;
+using Wubbix.Ads;
+
+namespace Wubbix.Tests.Advertising;
+
+/// <summary>From a feature's wish to its answer, with a plugin that fails in each way at each step.</summary>
+public sealed class AdChainTests : StageFixture
+{
+    private const AdFormat Film = AdFormat.RewardedVideos, Between = AdFormat.Interstitials;
+
+    private readonly List<string> heard = [];
+
+    private ScriptedPlugin Connect(ScriptedPlugin plugin)
+    {
+        Stage.Scenes.Lasting.Add(new Node("AdManager") { new Helper(plugin), new AdManager() });
+        AdManager.Init(isMature: true);
+        Step(5);
+        return plugin;
+    }
+
+    private ScriptedPlugin ConnectReady()
+    {
+        var plugin = Connect(new());
+        plugin.Load(Film);
+        plugin.Load(Between);
+        Step();
+        return plugin;
+    }
+
+    private void Ask(AdFlow flow) =>
+        AdManager.TryShowAd(flow, () => heard.Add("reward"), () => heard.Add("error"), () => heard.Add("skip"), () => heard.Add("none"));
+
+    private void AssertHeard(string expected)
+    {
+        Assert.Equal([expected], heard);
+        Assert.False(AdManager.IsPlayingAd);
+    }
+
+    public static TheoryData<string> BeforeTheShow => ["silent start", "failed start", "broken start", "refused load", "broken load", "failed load", "broken question"];
+
+    [Theory]
+    [MemberData(nameof(BeforeTheShow))]
+    public void What_never_loads_is_told_at_once(string failure)
+    {
+        var plugin = new ScriptedPlugin { IsSilentOnStart = failure == "silent start", StartError = failure == "failed start" ? "no net" : null };
+        if (failure == "broken start") plugin.Answers["startMediation"] = static () => throw new InvalidOperationException();
+        if (failure == "refused load") plugin.Answers["loadAd"] = static () => false;
+        if (failure == "broken load") plugin.Answers["loadAd"] = static () => throw new InvalidOperationException();
+        if (failure == "broken question") plugin.Answers["isReady"] = static () => throw new InvalidOperationException();
+        Connect(plugin);
+        if (failure == "failed load") plugin.FailLoad(Film);
+        Ask(AdFlow.EnergyDrink);
+        AssertHeard("none");
+    }
+
+    [Theory]
+    [InlineData("refused", "error")]
+    [InlineData("broken", "error")]
+    [InlineData("failed", "error")]
+    [InlineData("never seen", "error")]
+    [InlineData("closed early", "skip")]
+    [InlineData("watched", "reward")]
+    [InlineData("watched, everything told twice", "reward")]
+    [InlineData("stuck, then tapped", "reward")]
+    public void A_film_ends_in_exactly_one_answer(string fate, string expected)
+    {
+        var plugin = ConnectReady();
+        if (fate == "refused") plugin.Answers["showAd"] = static () => false;
+        if (fate == "broken") plugin.Answers["showAd"] = static () => throw new InvalidOperationException();
+        Ask(AdFlow.EnergyDrink);
+        if (fate == "failed") plugin.Tell("onAdShowFailed", Film, "r", "broken film");
+        if (fate.StartsWith("closed") || fate.StartsWith("watched") || fate.StartsWith("stuck")) plugin.Tell("onAdShown", Film);
+        for (int i = 0; i < (fate.EndsWith("twice") ? 2 : 1); i++)
+        {
+            if (fate.StartsWith("watched")) plugin.Tell("onAdRewarded", Film);
+            if (fate.StartsWith("closed") || fate.StartsWith("watched")) plugin.Tell("onAdDismissed", Film);
+        }
+        if (fate.StartsWith("stuck")) ((Helper)AdManager.Helper).Tap!();
+        Step(110);
+        AssertHeard(expected);
+
+        // A late word about the old film, or one that has grown old, pays nobody.
+        plugin.Load(Film, "next");
+        plugin.Tell("onAdRewarded", Film);
+        plugin.Tell("onAdDismissed", Film);
+        Step(6 * 600);
+        AssertHeard(expected);
+    }
+
+    [Theory]
+    [InlineData("refused")]
+    [InlineData("failed")]
+    [InlineData("never seen")]
+    [InlineData("closed")]
+    public void Play_goes_on_after_every_ad_between_two_screens(string fate)
+    {
+        var plugin = ConnectReady();
+        if (fate == "refused") plugin.Answers["showAd"] = static () => false;
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
+        AdManager.TryShowAd(AdFlow.GameDone, () => heard.Add("on"));
+        if (fate == "failed") plugin.Tell("onAdShowFailed", Between, "r", "broken ad");
+        if (fate == "closed")
+        {
+            plugin.Tell("onAdShown", Between);
+            plugin.Tell("onAdDismissed", Between);
+        }
+        Step(110);
+        AssertHeard("on");
+    }
+
+    [Fact]
+    public void The_plugin_is_started_in_its_own_words()
+    {
+        var plugin = Connect(new());
+        var (javaClass, _, arguments) = plugin.Calls.Single(static call => call.Method == "startMediation");
+        Assert.Equal("com.corvane.kadsgameplugin.KAdsSDKWrapper", javaClass);
+        Assert.Equal("com.corvane.kadsgameplugin.KAdsSDKInitialisationCallback", ((IJavaProxy)arguments[0]!).JavaInterface);
+        Assert.Equal([0, 0, null, -1, (string[])["b"], (string[])["i"], (string[])["r"], null, null, false, null, null], arguments[1..]);
+        Assert.Contains(plugin.Calls, static call => call.Method == "setGDPRDataProtection" && call.Arguments is [false]);
+
+        plugin.Load(Film);
+        Ask(AdFlow.EnergyDrink);
+        Assert.Equal([4, "rewards", null], plugin.Calls.Single(static call => call.Method == "showAd").Arguments);
+    }
+
+    [Fact]
+    public void What_another_thread_tells_arrives_on_the_main_one()
+    {
+        var plugin = ConnectReady();
+        Ask(AdFlow.EnergyDrink);
+        var teller = new Thread(() =>
+        {
+            plugin.Tell("onAdShown", Film);
+            plugin.Tell("onAdRewarded", Film);
+            plugin.Tell("onAdDismissed", Film);
+        });
+        teller.Start();
+        teller.Join();
+        Assert.Empty(heard);
+        Step(5);
+        AssertHeard("reward");
+    }
+
+    private sealed class Helper(IJavaBridge plugin) : ApplicationHelper
+    {
+        /// <summary>What a tap on the busy panel does.</summary>
+        public Action? Tap { get; private set; }
+
+        public override IAdNetwork GetStandardAdNetwork(bool isMature)
+        {
+            var ads = new CorvaneAds(isMature, 0, CorvaneAds.Mediation.Admob, new("i", "r", "b"), plugin);
+            Node.Add(ads);
+            return ads;
+        }
+
+        public override void SetBusyPanelButtonAction(Action? action) => Tap = action;
+    }
+}
