@@ -42,8 +42,8 @@ public sealed partial class SheepGame
             for (int column = 0; column < Columns; column++) grid.Add(BuildSheep(row, column));
         return new("SheepGame", Rect.Fill())
         {
-            this, new Node("Meadow", Rect.OnBoard(Middle, 1470, 2400, 800)) { new Colour(Meadow) },
-            new Node("Hills", Rect.OnBoard(Middle, 630, 2400, 900)) { new Image("minigames/sheep/night") { Style = PictureStyle.Plain } },
+            this, new Node("Hills", Rect.OnBoard(Middle, 630, 2400, 900)) { new Image("minigames/sheep/night") { Style = PictureStyle.Plain } },
+            new Node("Meadow", Rect.OnBoard(Middle, 1460, 2400, 800)) { new Colour(Meadow) },
             HiderTop.Node, grid, pet.Node,
             new Node("Feedback", Rect.OnBoard(Middle, 560, 190, 190)) { feedback, new Group(), new Image("minigames/clock") }.Hidden(),
             new Node("Instruction", Rect.OnBoard(Middle, 334, 370, 66)) { instruction, new Group(), HintNote.Build(Rect.Fill(), "How many sheep?", 0) }.Hidden(),

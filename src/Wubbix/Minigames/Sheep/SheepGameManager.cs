@@ -19,7 +19,11 @@ public sealed class SheepGameManager : GameManagerBase
 
     public override int GetGameCrowns() => GetGameCoins() / CoinsPerCrown;
 
-    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameRound, base.OnRetry);
+    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameRound, () =>
+    {
+        // The player may have left while the ad was on its way.
+        if (Now != State.OFF) base.OnRetry();
+    });
 
     /// <param name="seconds">That the player has hesitated.</param>
     /// <param name="slowest">Seconds after which an answer brings the least points.</param>
@@ -47,4 +51,11 @@ public sealed class SheepGameManager : GameManagerBase
     }
 
     protected override void Clear() => Game.Clear();
+
+    /// <summary>However many rounds it had, a game counts once.</summary>
+    protected override void ShowResult()
+    {
+        AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
+        base.ShowResult();
+    }
 }

@@ -63,8 +63,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
     /// <summary>Time is up: nothing counts any more.</summary>
     public void Stop()
     {
-        if (Now != GameState.FINISHED) SetState(GameState.FINISHED);
-        FingerPanel.Instance?.Hide();
+        Decide(GameState.FINISHED);
         pet.React("ouch", 2);
     }
 
@@ -163,8 +162,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
 
     private IEnumerator<Wait> Finish(bool win)
     {
-        SetState(GameState.FINISH_ANIMATIONS);
-        FingerPanel.Instance?.Hide();
+        Decide(GameState.FINISH_ANIMATIONS);
         yield return Wait.Seconds(PickableItem.FlightToMouth);
         if (win)
         {
@@ -178,6 +176,14 @@ public sealed partial class SortingGameFlow : Component, IUpdated
         else pet.Wince();
         SetState(GameState.FINISHED);
         Manager.RoundEnded(win);
+    }
+
+    /// <summary>Neither clock nor hand hurry the player any more.</summary>
+    private void Decide(GameState state)
+    {
+        SetState(state);
+        Manager.ProgressPanel.RoundTime.SetTimeAlert(false);
+        FingerPanel.Instance?.Hide();
     }
 
     private void ArrangeMouth()

@@ -64,7 +64,6 @@ public sealed class SortingGameManager : GameManagerBase
 
     public override void RoundEnded(bool win)
     {
-        ProgressPanel.RoundTime.SetTimeAlert(false);
         if (win && IsTutorialRound) UserData.SetTutorialDone(GameID);
         base.RoundEnded(win);
     }
