@@ -27,6 +27,27 @@ static class JumpGame
         stand.Tap(300, 700);
     }
 
+    public static void StungByTheBee(Stand stand)
+    {
+        Play(stand, Still(3) with { ObstacleProb = 1, ObstacleTypes = PetjumpObstacleType.Swing }, round: 2);
+        stand.Wait(1.8f);
+        stand.Tap(300, 700);
+        stand.Wait(.6f);
+        var bee = stand.Stage.Scenes.Find("Bee")!;
+        while (Math.Abs(bee.Position.X) > .3f) stand.Wait(.03f);
+        stand.Tap(300, 700);
+        stand.Wait(.1f);
+    }
+
+    public static void JumpedPastTheBar(Stand stand)
+    {
+        var game = Play(stand, Still(4) with { Range = 1, Speed = 6 }, round: 4);
+        stand.Wait(1);
+        while (Math.Abs(game.NextBar!.EdgeL + game.NextBar.EdgeR) < 320) stand.Wait(.03f);
+        stand.Tap(300, 700);
+        stand.Wait(.3f);
+    }
+
     public static void OnAMeltingBar(Stand stand) => StandOn(stand, PetjumpObstacleType.ThinningBar, round: 3);
 
     public static void OnAShakingBar(Stand stand) => StandOn(stand, PetjumpObstacleType.ShakingBar, round: 4);
@@ -53,7 +74,7 @@ static class JumpGame
         stand.Wait(.5f);
     }
 
-    private static void Play(Stand stand, PetjumpRoundData data, int round)
+    private static PetjumpGame Play(Stand stand, PetjumpRoundData data, int round)
     {
         var game = ((PetjumpGameManager)Minigames.Open(stand, MinigameTable.Petjump, round)).Game;
         UserData.SetTutorialDone(MinigameTable.Petjump.Id);
@@ -61,5 +82,6 @@ static class JumpGame
         game.HiderTop.Hide(now: true, removeClones: true);
         game.Clear();
         game.StartRound(data, round);
+        return game;
     }
 }

@@ -172,6 +172,7 @@ public sealed partial class FingerPanel : Component, IUpdated
     {
         nextState = wanted;
         delayDuration = delay;
+        Image.PrepareBelow(hand.Target);
         SetState(State.DELAY);
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class PetjumpBar : Component, IUpdated
     private Vector2 coinPos, landingPos;
     private float timer, range, speed, delay, xFrom, xTo, duration, canonTimer, shakeDirection;
     private int firstDirection, direction;
+    private bool touchesPet;
 
     public PetjumpObstacleType ObstacleType { get; }
     public State Now { get; private set; }
@@ -186,10 +187,18 @@ public sealed partial class PetjumpBar : Component, IUpdated
         }
         if (ObstacleType == PetjumpObstacleType.Canon) UpdateCanon();
         if (ObstacleType == PetjumpObstacleType.ShakingBar && PetjumpPlayer.StandsOn(this)) UpdateShake();
-        if (obstacle is not null && Game.Player.Touches(obstacle.Shape)) Game.Player.Hit(ObstacleType);
+        if (obstacle is not null) UpdateHit(obstacle.Shape);
     }
 
     private void ChangeDirection() => direction = -direction;
+
+    /// <summary>What touches a standing pet does no harm, not even when the pet jumps off.</summary>
+    private void UpdateHit(Shape thing)
+    {
+        bool touched = touchesPet;
+        touchesPet = Game.Player.Touches(thing);
+        if (touchesPet && !touched && Game.Player.Now == PetjumpPlayer.State.JUMP) Game.Player.Hit(ObstacleType);
+    }
 
     private void UpdateCanon()
     {
@@ -212,7 +221,7 @@ public sealed partial class PetjumpBar : Component, IUpdated
     {
         if (coin is null) return;
         coin.Node.LocalPosition = new(X + coinPos.X, Height + coinPos.Y, 0);
-        if (!coin.CanBeCaught || !Game.Player.Touches(coin.Shape)) return;
+        if (!coin.CanBeCaught || Game.Player.Now != PetjumpPlayer.State.JUMP || !Game.Player.Touches(coin.Shape)) return;
         coin.Catch();
         coin = null;
     }

@@ -107,6 +107,7 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     {
         Manager.PetjumpProgressPanel.SetProgress(0);
         Manager.LostLife();
+        Target.Wince();
         Manager.LevelTransition(toNext: false, seconds);
     }
 

@@ -12,7 +12,7 @@ public static class PetjumpGround
 
     private static readonly (float X, float Y, float Radius, SKColor Colour, SKColor Shade)[] Lollipops =
     [
-        (58, 1106, 34, Palette.Rose, Palette.DeepRose), (548, 1084, 40, Palette.Marigold, Palette.DeepMarigold), (478, 1146, 24, Palette.Tomato, Palette.DeepTomato),
+        (58, 1106, 34, Palette.Rose, Palette.DeepRose), (548, 1084, 40, Palette.Marigold, Palette.DeepMarigold), (392, 1140, 24, Palette.Tomato, Palette.DeepTomato),
         (-140, 1100, 42, Palette.Marigold, Palette.DeepMarigold), (-330, 1120, 30, Palette.Tomato, Palette.DeepTomato), (-560, 1070, 40, Palette.Rose, Palette.DeepRose),
         (760, 1110, 34, Palette.Rose, Palette.DeepRose), (930, 1090, 40, Palette.Tomato, Palette.DeepTomato), (1180, 1080, 36, Palette.Marigold, Palette.DeepMarigold),
     ];

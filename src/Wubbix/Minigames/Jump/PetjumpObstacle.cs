@@ -8,14 +8,20 @@ public sealed class PetjumpObstacle : Component
     /// <summary>Board units: the bee hangs on an invisible thread.</summary>
     private const float Thread = 112;
 
+    /// <summary>Seconds in which a cannon holds its breath, and in which its ball flies.</summary>
+    private const float Aiming = .35f, Flight = .6f;
+
     private static readonly Choreography BeeMoves = new Choreography()
         .Start("Rest").On(RIGHT, Swing(1)).On(LEFT, Swing(-1));
 
     private static readonly Choreography CanonMoves = new Choreography()
         .Start("Rest", new Clip().Of("Ball").Hide())
         .On(SHOOT, new Clip()
-            .Of("Barrel").X(.1f, 8, EaseFunc.QuadraticEaseOut).ScaleX(.1f, .9f).X(.16f, -5).ScaleX(.16f, 1.06f).X(.3f, 0).ScaleX(.3f, 1).Cue(nameof(PlayAnimSFX), .1f)
-            .Of("Ball").Hide().Show(.1f).X(.1f, 0).X(.75f, -250, EaseFunc.Linear).Scale(.1f, .7f).Scale(.18f, 1).Scale(.66f, 1).Scale(.75f, 0).Hide(.75f));
+            .Of("Barrel").ScaleY(Aiming, 1.16f).ScaleX(Aiming, .88f).X(Aiming, 8, EaseFunc.QuadraticEaseOut)
+            .ScaleY(Aiming + .06f, .9f).ScaleX(Aiming + .06f, 1.1f).X(Aiming + .06f, -5).ScaleY(Aiming + .22f, 1).ScaleX(Aiming + .22f, 1).X(Aiming + .22f, 0)
+            .Of("Ball").Hide().Show(Aiming).X(Aiming, 0).X(Aiming + Flight, -250, EaseFunc.Linear)
+            .Scale(Aiming, .7f).Scale(Aiming + .08f, 1).Scale(Aiming + Flight - .1f, 1).Scale(Aiming + Flight, 0).Hide(Aiming + Flight)
+            .Cue(nameof(PlayAnimSFX), Aiming));
 
     private static readonly PaperStyle Arc = new(static sheet => sheet.Dots("M-84 -38Q0 40 84 -38", Palette.Paper, 5, 15));
 
@@ -64,7 +70,7 @@ public sealed class PetjumpObstacle : Component
 
     private static PetjumpObstacle BuildBee()
     {
-        var bee = new PetjumpObstacle(new CircleShape(24), BeeMoves) { Sound = "BeeFly" };
+        var bee = new PetjumpObstacle(new CircleShape(21), BeeMoves) { Sound = "BeeFly" };
         _ = new Node("Swing", Rect.Centre(0, 0).Shift(0, 52 + Thread))
         {
             bee, bee.animator!,
@@ -91,7 +97,7 @@ public sealed class PetjumpObstacle : Component
     /// <summary>To and fro, looking ahead.</summary>
     private static Clip Swing(int side)
     {
-        const float Reach = 46, Seconds = 1.15f, Turning = .07f;
+        const float Reach = 50, Seconds = 1.5f, Turning = .07f;
         return new Clip()
             .Of("Arm").Turn(0, side * Reach).Turn(Seconds, -side * Reach, EaseFunc.SineEaseInOut).Turn(2 * Seconds, side * Reach, EaseFunc.SineEaseInOut)
             .Of("Bee").ScaleX(0, side).ScaleX(Seconds - Turning, side).ScaleX(Seconds + Turning, -side).ScaleX(2 * Seconds - 2 * Turning, -side).ScaleX(2 * Seconds, side)

@@ -22,7 +22,7 @@ public sealed partial class PetjumpPlayer
 
     private readonly Animator animator = new(Moves);
     private readonly SmallPet pet = SmallPet.Build("eager");
-    private readonly BoxShape playerCollider = new(60, 74) { Offset = new(0, 42) };
+    private readonly BoxShape playerCollider = new(54, 72) { Offset = new(0, 42) };
     private readonly Node playerObject, jumpVFX, nearGround;
 
     /// <param name="nearGround">Sinks while the pet climbs.</param>

@@ -48,8 +48,7 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
 
     public bool CanJump() => Now is State.START or State.BAR;
 
-    /// <summary>Only a jumping pet bumps into things and catches coins.</summary>
-    public bool Touches(Shape thing) => Now == State.JUMP && playerCollider.Touches(thing);
+    public bool Touches(Shape thing) => playerCollider.Touches(thing);
 
     public void Reset()
     {
@@ -58,7 +57,7 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         BodyY = GroundHeight;
         Place = default;
         playerObject.Active = true;
-        animator.Fire(IDLE);
+        animator.Fire(LAND);
         pet.Mood = "eager";
         SetState(State.START);
     }
@@ -146,7 +145,8 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
                 break;
         }
         LookAhead();
-        nearGround.LocalPosition = new(0, -BodyY * Parallax, 0);
+        float height = Now == State.FALL ? Math.Max(BodyY + Place.Y, 0) : BodyY;
+        nearGround.LocalPosition = new(0, -height * Parallax, 0);
     }
 
     private void Rise()

@@ -19,7 +19,7 @@ public sealed class PetjumpProgressPanel : MinigamePanelBase
     /// <summary>The way home is the first thing that beginners learn here, so it is always there.</summary>
     protected override Node HiddenFromBeginners => PauseButton;
 
-    public Node Build() => Build("PetjumpProgressPanel", Rect.OnBoard(270, 240, 210, 92), progress);
+    public Node Build() => Build("PetjumpProgressPanel", Rect.Centre(210, 92), progress);
 
     /// <param name="showIndex">The round's number for the player.</param>
     public void Show(int showIndex)

@@ -25,10 +25,12 @@ public sealed class PetjumpTarget : Component, IUpdated
     /// <summary>Board units from the foot of the tower and the height of the last bar.</summary>
     private const float X = 168;
 
+    private static readonly Vector3 BesideBoth = new(-66, 106, 0);
+
     private static readonly SKColor Berry = new(0xFFF985BC);
 
     private static readonly Choreography Moves = new Choreography()
-        .Start(WAVE, new Clip().Of("Friend").ScaleY(1.6f, 1).ScaleY(1.68f, .9f).Y(1.68f, 0).Y(1.84f, 20, EaseFunc.QuadraticEaseOut).ScaleY(1.84f, 1.06f).Y(2, 0, EaseFunc.QuadraticEaseIn).ScaleY(2.06f, .93f).ScaleY(2.2f, 1).Loop())
+        .Start(WAVE, new Clip().Of("Friend").ScaleY(.08f, .9f).Y(.08f, 0).Y(.24f, 20, EaseFunc.QuadraticEaseOut).ScaleY(.24f, 1.06f).Y(.4f, 0, EaseFunc.QuadraticEaseIn).ScaleY(.46f, .93f).ScaleY(.6f, 1).Lasting(2.2f).Loop())
         .On(WAVE)
         .On(MAKE_ROOM, new Clip().Of("Friend").X(.3f, 0).X(.6f, 46, EaseFunc.SineEaseInOut).Y(.45f, 16).Y(.6f, 0))
         .On(CHEER, new Clip().Of("Friend").X(0, 46).ScaleY(.08f, .88f).ScaleY(.2f, 1.06f).ScaleY(.3f, 1).Turn(.3f, 5).Turn(.6f, -3).Turn(.9f, 4).Turn(1.2f, 0));
@@ -63,9 +65,13 @@ public sealed class PetjumpTarget : Component, IUpdated
     {
         Node.LocalPosition = new(0, height, 0);
         hearts.Clear();
+        friend.Mood = "joy";
         animator.Fire(WAVE);
         SetState(State.IDLE);
     }
+
+    /// <summary>Sees the pet fall.</summary>
+    public void Wince() => friend.Mood = "startled";
 
     public void MakeRoom() => animator.Fire(MAKE_ROOM);
 
@@ -74,6 +80,7 @@ public sealed class PetjumpTarget : Component, IUpdated
         animator.Fire(CHEER);
         hearts.Play();
         AudioManager.Instance.Play("PetKiss");
+        PetjumpGame.Manager.PetjumpProgressPanel.RoundCoinsPlace = Node.ToWorld(BesideBoth);
         PetjumpGame.Manager.AddRoundCoins();
         SetState(State.PET);
     }

@@ -54,9 +54,8 @@ public abstract class MinigamePanelBase : Panel, IPaused
     protected void ShowRound(int number)
     {
         Node.Active = true;
-        foreach (var piece in Node.Children) piece.Active = true;
+        foreach (var piece in Node.Children) piece.Active = piece != roundCoinsPanel.Node;
         HiddenFromBeginners.Active = UserData.OnBoardingDone;
-        roundCoinsPanel.Hide();
         scorePanel.Reset(number);
     }
 
