@@ -70,6 +70,13 @@ static class Rooms
         GamesMenu.Instance!.Show();
     }
 
+    public static void FirstGame(Stand stand)
+    {
+        Open(stand, PetOnboardingState.Done);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["HideGames"] = "Memory, Muncher, Zazere, Puffers, Tiles, Fruit, HitTheMole" });
+        GamesMenu.Instance!.Show();
+    }
+
     /// <summary>One is new, two come later.</summary>
     public static void GamesOfABeginner(Stand stand)
     {

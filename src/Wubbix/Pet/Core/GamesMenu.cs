@@ -26,6 +26,7 @@ public sealed partial class GamesMenu : RoomMenu
         HideGames();
         CheckLockState();
         foreach (var button in gameButtons) button.Node.Active &= button.LeadsSomewhere;
+        FitSheet();
         SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
         FingerPanel.Instance?.Hide();
         ShowFirstGame();
