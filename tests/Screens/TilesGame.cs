@@ -29,6 +29,16 @@ static class TilesGame
         TakeTriple();
     }
 
+    /// <summary>A fresh cloth is thrown over a lost table.</summary>
+    public static void OnceMore(Stand stand)
+    {
+        Open(stand, round: 4);
+        stand.Wait(2);
+        Take(4);
+        stand.Wait(1);
+        stand.Later(.05f, AppManager.CurrentGame!.SetNextRound);
+    }
+
     /// <summary>All arrangements, one after the other.</summary>
     public static void Boat(Stand stand) => Dealt(stand, 3);
     public static void Butterfly(Stand stand) => Dealt(stand, 4);

@@ -33,6 +33,7 @@ public class SheepTests
     {
         using var open = new OpenGame(MinigameTable.Sheep);
         var game = ((SheepGameManager)open.Manager).Game;
+        Assert.DoesNotContain(open.Manager.Node.SelfAndBelow, static node => node is { Name: "FlyingCoin", ActiveInScene: true });
         open.Game.StepSeconds(20);
         Answer(open, isRight: false);
         Assert.Equal((SheepGame.State.PLAY, false), (game.Now, UserData.GetTutorialDone("Sheep")));

@@ -5,12 +5,12 @@ namespace Wubbix.Minigames;
 /// <summary>Between two rounds a fresh cloth is thrown over the table and all that still lies there.</summary>
 internal sealed class LevelsLoader : Component
 {
-    private const float Seconds = .5f;
+    private const float Seconds = .42f;
 
     private static readonly SKColor Hem = Palette.Ink.WithAlpha(50);
 
     /// <summary>From beyond the upper edge until the lower one is covered too; whole stripes, so that it becomes the table's unseen.</summary>
-    private static readonly Clip Unrolling = new Clip().Y(0, 2200).Y(Seconds, 800, EaseFunc.SineEaseInOut);
+    private static readonly Clip Unrolling = new Clip().Y(0, 2200).Y(Seconds, 800, EaseFunc.SineEaseIn);
 
     private readonly TableCloth table = new(), overlay = new();
     private readonly Node overlayBackground;
