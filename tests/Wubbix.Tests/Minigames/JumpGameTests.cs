@@ -1,5 +1,8 @@
+using Wubbix.Ads;
 using Wubbix.Minigames;
 using Wubbix.Pet;
+using Wubbix.Services;
+using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Minigames;
 
@@ -47,6 +50,31 @@ public class JumpGameTests
         open.Game.StepSeconds(1);
         Assert.Equal((GameManagerBase.State.SHOW_WIN, true), (open.Manager.Now, CommonUIManager.GameSuccessPopup!.Node.Active));
         Assert.Equal(1, open.Game.Count("PetjumpGameEnded"));
+    }
+
+    [Fact]
+    public void A_video_brings_two_more_lives_and_the_same_tower()
+    {
+        using var open = new OpenGame(MinigameTable.Petjump, ("MinGameRoundsForAdAfterFirst", "99"));
+        AdManager.Trouble = Trouble.None;
+        TestAds.Begin();
+        open.Manager.OnRetry();
+        var game = ((PetjumpGameManager)open.Manager).Game;
+        Play(open, new() { BarCount = 4, Speed = 9, Range = 1 });
+        PetjumpBar[] bars = [.. game.Bars];
+        open.Manager.AddLives(-3);
+        Miss(open);
+        open.Game.StepSeconds(2);
+        Assert.Equal(PetjumpGame.State.CONTINUE_POPUP, game.Now);
+        open.Press("GameContinuePopup", "WatchButton");
+        open.Game.StepSeconds(6);
+        TestAds.WatchToTheEnd();
+        open.Game.StepSeconds(2);
+        Assert.Equal((PetjumpGame.State.PLAY, PetjumpPlayer.State.START), (game.Now, game.Player.Now));
+        Assert.Equal(bars, game.Bars);
+        Miss(open);
+        open.Game.StepSeconds(3);
+        Assert.Equal((PetjumpGame.State.PLAY, true), (game.Now, ((PetjumpGameManager)open.Manager).HasLives()));
     }
 
     [Theory]

@@ -18,6 +18,7 @@ public sealed class PetjumpBackground : Component, IDrawn
     private readonly SKPath[] sheets = BuildSheets();
     private readonly SKColor[] colours = new SKColor[5];
     private readonly Group group = new();
+    private Routine? fading;
 
     private PetjumpBackground() { }
 
@@ -45,13 +46,15 @@ public sealed class PetjumpBackground : Component, IDrawn
         if (Node.Active) return;
         Node.Active = true;
         group.Opacity = 0;
-        Run(FadeIn(delay, fadeIn));
+        fading = Run(FadeIn(delay, fadeIn));
     }
 
     /// <summary>Waits until there is something to see behind it.</summary>
     public void HideWithFade(float fadeOut)
     {
-        if (Node.Active) Run(FadeOut(fadeOut));
+        if (!Node.Active) return;
+        fading?.Stop();
+        fading = Run(FadeOut(fadeOut));
     }
 
     /// <summary>There at once.</summary>
@@ -84,9 +87,10 @@ public sealed class PetjumpBackground : Component, IDrawn
     private IEnumerator<Wait> FadeOut(float seconds)
     {
         while (PetjumpGame.Instance is not { Now: PetjumpGame.State.PLAY }) yield return Wait.Frame;
+        float from = group.Opacity;
         for (float t = 0; t < seconds; t += Clock.Delta)
         {
-            group.Opacity = 1 - t / seconds;
+            group.Opacity = from * (1 - t / seconds);
             yield return Wait.Frame;
         }
         Hide();

@@ -35,7 +35,7 @@ public sealed partial class PetjumpGame
     {
         this, new TouchArea(), Holder("LightHolder", goalLight),
         PetjumpCloud.Build(96, 286, 118), PetjumpCloud.Build(84, 690, 112), PetjumpCloud.Build(520, 850, 112), PetjumpCloud.Build(84, 984, 98), PetjumpCloud.Build(530, 610, 84),
-        nearGround, barsHolder, Holder("TargetHolder", Target.Build()), HiderTop.Node, lowestBar, coinsHolder, Holder("PlayerHolder", Player.Build()),
+        nearGround, coinsHolder, barsHolder, Holder("TargetHolder", Target.Build()), HiderTop.Node, lowestBar, Holder("PlayerHolder", Player.Build()),
     };
 
     private static Node Holder(string name, Node? piece = null)

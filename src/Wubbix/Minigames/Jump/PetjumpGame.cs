@@ -26,6 +26,9 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     /// <summary>The last bar stays clear of the friend's cloud.</summary>
     private const float LastRange = .45f;
 
+    /// <summary>Half tones.</summary>
+    private static readonly int[] Scale = [0, 2, 4, 5, 7, 9];
+
     private readonly List<PetjumpBar> gameBars = [];
     private PetjumpRoundData round = new();
     private int showIndex, currentBarIndex;
@@ -44,6 +47,9 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
 
     /// <summary>The one to which the next tap leads.</summary>
     public PetjumpBar? NextBar => currentBarIndex < gameBars.Count ? gameBars[currentBarIndex] : null;
+
+    /// <summary>The pet climbs a scale: do, re, mi ...</summary>
+    public float LandingPitch => MathF.Pow(2, Scale[(currentBarIndex - 1) % Scale.Length] / 12f);
 
     // ---- the manager's side
 

@@ -166,7 +166,8 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         }
         bar.Land(x);
         animator.Fire(LAND);
-        AudioManager.Instance.Play("ItemAppear");
+        AudioManager.Instance.Play("ItemAppear", 1, Game.LandingPitch, 0);
+        VFXManager.Instance?.Show("PlaceVFX", playerObject.Position);
         pet.Mood = bar.ObstacleType switch
         {
             PetjumpObstacleType.ShakingBar => "surprised",
