@@ -14,7 +14,8 @@ public sealed class TestAd : Component, IUpdated
     private readonly FilmCountdown film = new();
     private readonly Label count = new(Count);
     private readonly Gauge clock = new(9) { Color = Palette.Tomato };
-    private readonly Node clockDisc, closeButton;
+    private readonly Label words = new("", Words);
+    private readonly Node clockDisc, closeButton, gift = new Node("Gift", Rect.Centre(230, 230)) { new Image("prizes/gift") }.Hidden();
     private float left;
 
     private TestAd(bool isRewarded, Action<AdResult> ended)
@@ -45,7 +46,9 @@ public sealed class TestAd : Component, IUpdated
 
     public void Update()
     {
+        bool wasRunning = left > 0;
         left = Math.Max(0, left - Clock.RealDelta);
+        if (wasRunning && left <= 0) ShowReward();
         film.Seconds = left;
         count.Text = left > 0 ? $"{MathF.Ceiling(left)}" : "";
         clock.Value = left / RewardSeconds;
@@ -53,16 +56,26 @@ public sealed class TestAd : Component, IUpdated
         closeButton.Active = left <= 0;
     }
 
+    private void ShowReward()
+    {
+        gift.Active = true;
+        gift.Play(Motions.SlapOn);
+        Say("Your reward is ready!");
+    }
+
+    private void Say(string whatToDo) => words.Text = $"No ad network connected\n{whatToDo}";
+
     private Node BuildScreen(bool isRewarded)
     {
-        string whatToDo = isRewarded ? "Wait for your reward" : "Close it and play on";
+        Say(isRewarded ? "Wait for your reward" : "Close it and play on");
         var picture = new Node("Film", Rect.Top(432, 446).Shift(0, -223).PivotAt(.5f, .5f)) { film };
         picture.Add(left > 0 ? new Node("Count", Rect.Fill()) { count } : new Node("Nothing", Rect.Centre(210, 210)) { new Image("marks/film-asleep") });
+        picture.Add(gift);
         return new("Screen", Rect.OnBoard(300, 463, 432, 590))
         {
             new Paper(Cinema.Screen),
             picture,
-            new Node("Words", Rect.Top(420, 80).Shift(0, -464)) { new Label($"No ad network connected\n{whatToDo}", Words) },
+            new Node("Words", Rect.Top(420, 80).Shift(0, -464)) { words },
             BuildTape(),
             BuildTools(isRewarded),
         };

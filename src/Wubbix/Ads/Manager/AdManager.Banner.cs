@@ -14,7 +14,7 @@ public sealed partial class AdManager
     private bool isBannerRequested, isBannerBlockedByPopup;
     private IAdNetwork? activeBannerNet;
     private BannerPosition? bannerPosition;
-    private int lastBannerHeight, maxBannerHeight;
+    private int lastBannerHeight, maxBannerHeight, toldBannerHeight;
 
     /// <summary>In pixels of the screen, with some air; 0 while no banner is wanted.</summary>
     public static int BannerHeight => Stage.Current.Scenes.Get<AdManager>()?.MeasureBanner() ?? NoHeight;
@@ -91,7 +91,7 @@ public sealed partial class AdManager
         helper.SendToCrashAnalyticsLog("about to show banner.");
         activeBannerNet = network;
         network.Show(AdType.Banner, ForgetFailed, () => SendAdClick(bannerFlow, network));
-        helper.OnBannerViewUpdate();
+        TellBannerHeight();
 
         void ForgetFailed(AdResult result)
         {
@@ -108,6 +108,15 @@ public sealed partial class AdManager
             network.Hide(true);
             activeBannerNet = null;
         }
+        TellBannerHeight();
+    }
+
+    /// <summary>Everything that leaves room for the banner is laid out anew, so only when there is something to tell.</summary>
+    private void TellBannerHeight()
+    {
+        int height = MeasureBanner();
+        if (height == toldBannerHeight) return;
+        toldBannerHeight = height;
         helper.OnBannerViewUpdate();
     }
 

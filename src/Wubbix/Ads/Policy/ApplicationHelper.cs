@@ -72,7 +72,12 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
 
     public override int GetBannerHeightMargin() => (int)(Stage.Screen.Width * 15f / 600);
 
-    public override void OnBannerViewUpdate() => ResizerBase.FixAll();
+    public override void OnBannerViewUpdate()
+    {
+        ResizerBase.FixAll();
+        // What the tutorial's hand points at has moved.
+        GameUtils.DelayedFrameActionInvoke(this, static () => FingerPanel.Instance?.BannerUpdated(), 1);
+    }
 
     public override void SendToCrashAnalyticsLog(string message) => AppManager.CrashlyticsLog(message);
     public override void LogException(string message, Exception? exception) => AppManager.LogException(message, exception, this);

@@ -82,13 +82,13 @@ public sealed partial class GachaOpenPanel : Component
     private IEnumerator<Wait> WaitAndOpen(bool mayDouble, float longest)
     {
         ShowWaiting(true);
-        yield return Wait.For(AdPatience.Wait(loadSlider, longest, () => IsClaimAdDecided() && (!mayDouble || AdManager.IsAvailable(AdFlow.DoubleGacha))));
+        yield return Wait.For(AdPatience.Wait(loadSlider, longest, () => IsClaimAdDecided() && (!mayDouble || AdManager.IsStandardAdLoaded(AdType.Rewarded))));
         ShowWaiting(false);
         yield return Wait.For(OpenAfterDelay(mayDouble));
     }
 
     /// <summary>An ad that won't be shown needn't be waited for.</summary>
-    private bool IsClaimAdDecided() => closeAction is not null || IAPManager.NoAds || FlowManager.DelayAdsUntilGames() || AdManager.IsAvailable(AdFlow.GachaClaim);
+    private bool IsClaimAdDecided() => closeAction is not null || IAPManager.NoAds || FlowManager.DelayAdsUntilGames() || AdManager.IsStandardAdLoaded(AdType.Interstitial);
 
     private IEnumerator<Wait> OpenAfterDelay(bool mayDouble)
     {

@@ -100,7 +100,7 @@ public sealed partial class CoinsRewardPanel : MustInit.Item
         OpenAfterDelay(allowsDouble: true);
     }
 
-    private static bool AreAdsDecided() => AdManager.IsAvailable(AdFlow.DoubleDailyCoins);
+    private static bool AreAdsDecided() => AdManager.IsStandardAdLoaded(AdType.Rewarded);
 
     private void OpenAfterDelay(bool allowsDouble)
     {

@@ -121,6 +121,7 @@ public sealed class IAPManager : Component, IStoreListener
         AppManager.AnalyticsEvent("IAP_ProcessPurchase", new() { ["productID"] = product.Id });
         if (currentPurchaseProduct == product.Id) AppManager.Try(() => Report(product), "Reporting a purchase");
         SaveProductPurchase(product.Id, transactionId);
+        AppManager.Try(AdManager.RegisterIAP);
         currentPurchaseProduct = "";
         OutsideCall.Try("The store", () => Store.ConfirmPurchase(product.Id));
     }
