@@ -111,6 +111,13 @@ public sealed partial class PetjumpBar : Component, IUpdated
         SetState(State.OFF);
     }
 
+    /// <summary>It begins again as soon as the bar moves on with the pet.</summary>
+    public void StopLoopSFX()
+    {
+        loop?.Stop();
+        loop = null;
+    }
+
     // ---- the pet's side
 
     /// <summary>The pet stands on it from now on.</summary>
@@ -120,9 +127,7 @@ public sealed partial class PetjumpBar : Component, IUpdated
         landingPos = new(x - X, FootHeight);
         animator.Fire(LANDED);
         if (ObstacleType == PetjumpObstacleType.ThinningBar) StartThinning();
-        if (ObstacleType != PetjumpObstacleType.ShakingBar) return;
-        animator.Set(SHAKING, true);
-        loop ??= AudioManager.Instance.PlayLoop("ShakingBar");
+        if (ObstacleType == PetjumpObstacleType.ShakingBar) animator.Set(SHAKING, true);
     }
 
     /// <summary>The pet has left it.</summary>
@@ -186,8 +191,18 @@ public sealed partial class PetjumpBar : Component, IUpdated
             StartMove();
         }
         if (ObstacleType == PetjumpObstacleType.Canon) UpdateCanon();
-        if (ObstacleType == PetjumpObstacleType.ShakingBar && PetjumpPlayer.StandsOn(this)) UpdateShake();
+        if (PetjumpPlayer.StandsOn(this)) CarryPet();
         if (obstacle is not null) UpdateHit(obstacle.Shape);
+    }
+
+    private void CarryPet()
+    {
+        if (ObstacleType == PetjumpObstacleType.ShakingBar)
+        {
+            UpdateShake();
+            loop ??= AudioManager.Instance.PlayLoop("ShakingBar");
+        }
+        else if (ObstacleType == PetjumpObstacleType.ThinningBar) loop ??= AudioManager.Instance.PlayLoop("ThinningBar");
     }
 
     private void ChangeDirection() => direction = -direction;
@@ -230,7 +245,6 @@ public sealed partial class PetjumpBar : Component, IUpdated
     {
         animator.Fire(SHRINK);
         drops.Play();
-        loop ??= AudioManager.Instance.PlayLoop("ThinningBar");
     }
 
     private void ResetThinning()
@@ -238,12 +252,6 @@ public sealed partial class PetjumpBar : Component, IUpdated
         if (ObstacleType != PetjumpObstacleType.ThinningBar) return;
         drops.Stop();
         animator.Fire(RESET);
-    }
-
-    private void StopLoopSFX()
-    {
-        loop?.Stop();
-        loop = null;
     }
 
     private static int RandomSide() => Stage.Current.Random.NextSingle() > .5f ? 1 : -1;

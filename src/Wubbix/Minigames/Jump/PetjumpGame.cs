@@ -18,7 +18,7 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     }
 
     /// <summary>Board units between two bars.</summary>
-    public const float BarHeight = 152;
+    private const float BarHeight = 152;
 
     // Seconds.
     private const float BarInterval = .2f, FallPause = .2f, Clearing = 1;
@@ -237,10 +237,25 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
 
     private void SetState(State state) => (Now, timer) = (state, 0);
 
-    // ---- the first jump is explained
+    // ---- popups, and how the first jump is explained
 
-    protected override void OnEnable() => ModalPanel.OnDisableAction += SetTutorial;
-    protected override void OnDisable() => ModalPanel.OnDisableAction -= SetTutorial;
+    protected override void OnEnable()
+    {
+        ModalPanel.OnEnableAction += FallSilent;
+        ModalPanel.OnDisableAction += SetTutorial;
+    }
+
+    protected override void OnDisable()
+    {
+        ModalPanel.OnEnableAction -= FallSilent;
+        ModalPanel.OnDisableAction -= SetTutorial;
+    }
+
+    /// <summary>Nothing rattles on under a popup.</summary>
+    private void FallSilent(string popupName)
+    {
+        foreach (var bar in gameBars) bar.StopLoopSFX();
+    }
 
     /// <param name="popupName">Of the popup that has just been closed, if any.</param>
     private void SetTutorial(string popupName)
