@@ -48,7 +48,7 @@ public sealed class AnalyticsEventTests : IDisposable
     [Fact]
     public void A_value_of_another_kind_is_refused_and_not_counted()
     {
-        Assert.Throws<FormatException>(() => AppManager.AnalyticsEvent("Poke", new() { ["ticks"] = 5L }));
+        Assert.Throws<FormatException>(() => AppManager.AnalyticsEvent("Poke", new() { ["since"] = DateTime.UnixEpoch }));
         Assert.Equal(0, AppManager.GetEventCount("Poke"));
     }
 

@@ -12,13 +12,22 @@ internal sealed class StartedGame : IDisposable
 
     private readonly QuietHost host;
 
-    public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null)
+    public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null, bool hasAnswered = true)
     {
         Log.Written += Listen;
         host = new QuietHost(dataFolder: folder, platform: platform);
+        if (hasAnswered) AnswerTheGate(host.Stage.Preferences, now);
         host.Stage.Clock.Calendar = new GameCalendar(now, host.Stage.Clock);
         OutsideServices.Current.RemoteConfig = Config = config ?? new();
         Game.Open(host.Stage);
+    }
+
+    /// <summary>A grown-up, unless a test says something else.</summary>
+    private static void AnswerTheGate(Preferences stored, DateTimeOffset now)
+    {
+        if (stored.Has("GateApproved")) return;
+        GameUtils.SetPrefsDate("GateApproved", now.UtcDateTime);
+        if (!stored.Has("BirthYear")) stored.SetInt("BirthYear", 1900);
     }
 
     public FakeRemoteConfig Config { get; }

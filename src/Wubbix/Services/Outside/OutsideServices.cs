@@ -25,6 +25,8 @@ public sealed class OutsideServices : IDisposable
 
     public IStore Store { get; set; } = new TestStore();
 
+    public IConsentClient Consent { get; set; } = new NoConsentClient();
+
     /// <summary>Has the device ask for a rating; false where it can't.</summary>
     public Func<bool> AskForReview { get; set; } = static () => false;
 

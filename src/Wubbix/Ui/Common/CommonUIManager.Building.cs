@@ -30,7 +30,7 @@ public sealed partial class CommonUIManager
     private static IEnumerable<Node> BuildPanels() =>
     [
         NoAdsPanel.Build(),
-        Hidden<PrivacyPolicyButton>("PrivacyPolicyButton"),
+        PrivacyPolicyButton.Build(),
         new("GamesUI", Rect.Fill())
         {
             GamePausePanel.Build().Hidden(),
@@ -58,7 +58,7 @@ public sealed partial class CommonUIManager
             Notice.Build("NoAdsPurchasedPopup", "Thank you!", "icons/no-ads", "All ads are gone", "Hooray!").Hidden(),
         },
         AppQuitPopup.Build().Hidden(),
-        Hidden<GateManager>("GatePanel"),
+        GateManager.Build(),
         Hidden<GameRestorePopup>("GameRestorePopup"),
         new("CoinsInFront", Rect.Fill()),
         NoMoneyMessage.Build(),

@@ -1,8 +1,13 @@
+using Wubbix.Ads;
+
 namespace Wubbix.Services;
 
 /// <summary>Big switches for music, sounds and buzzing. While there is music, the pet listens to it.</summary>
 public sealed partial class SettingsPopup : Panel, IUpdated
 {
+
+    /// <summary>On the drawing board; and the sheet above and below what is for grown-ups.</summary>
+    private const float Top = 392, Above = 328, Below = 64;
 
     /// <summary>Real seconds between two taps that still belong together.</summary>
     private const float TapPause = 0.4f;
@@ -19,6 +24,9 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     private AudioMusicToggles audioMusicToggles = null!;
     private Node hapticToggle = null!;
     private bool isReady;
+    private GrownUpSettings grownUps = null!;
+    private Node panel = null!;
+    private bool isOpen, lastRDP;
     private int tapCtr;
     private double tapTime;
 
@@ -28,7 +36,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
         bool canBuzz = VibrationManager.IsVibrationAvailable();
         float width = canBuzz ? 142 : 228;
         float[] places = canBuzz ? [140, 300, 460] : [178, 422, 300];
-        var look = new PopupLook("Settings", 470, 400) { Width = 528, RibbonWidth = 340, WornByPet = popup.headphones };
+        var look = new PopupLook("Settings", Top, Above + GrownUpSettings.Height + Below) { Width = 528, RibbonWidth = 340, WornByPet = popup.headphones };
         Node Card(int at, string name, string off, PaperStyle paper, string picture, string text, Action toggle) =>
             SwitchCard.Build(name, off, look.At(places[at], 176, width, 212), paper, picture, text, toggle);
 
@@ -40,10 +48,14 @@ public sealed partial class SettingsPopup : Panel, IUpdated
 
         var node = PopupFrame.Build("SettingsPopup", look, popup,
             music, sounds, popup.hapticToggle,
-            new Node("VerNumText", look.At(300, 318, 440, 24)) { popup.verNumText },
-            popup.BuildDeviceId(look.At(290, 350, 10, 40)),
+            GrownUpSettings.Build(look.At(300, Above, 472, GrownUpSettings.Height).PivotAt(.5f, 1), new("Info", Rect.Centre(440, 70).Shift(0, -64))
+            {
+                new Node("VerNumText", Rect.Top(24)) { popup.verNumText }, popup.BuildDeviceId(Rect.Bottom(10, 40)),
+            }),
             PaperButton.Close(look.At(556, 10, 66, 66), popup.Hide));
         node.Add(popup.audioMusicToggles);
+        popup.panel = node.Find("Panel")!;
+        popup.grownUps = node.GetAllBelow<GrownUpSettings>().First();
         node.Add(new Node("Notes", Rect.OnBoard(70, 380, 0, 0)) { popup.notes, new Node("RightNotes", Rect.Centre(0, 0).Shift(460, 20)) { new Particles("notes") } });
         return node;
     }
@@ -64,7 +76,34 @@ public sealed partial class SettingsPopup : Panel, IUpdated
         base.Show();
         audioMusicToggles.Refresh();
         AppManager.AnalyticsEvent("ShowSettings");
-        verNumText.Text = $"Version: {VersionManager.CURRENT_VERSION}";
+        verNumText.Text = BuildVersionLine();
+        (isOpen, lastRDP) = (true, AdManager.IsAskedRDP());
+        FitPanel(grownUps.Refresh());
+    }
+
+    public override void Hide()
+    {
+        if (isOpen && AppManager.Ready && AdManager.IsAskedRDP() != lastRDP)
+        {
+            AppManager.AnalyticsEvent("ChangeRDP", new() { ["approved"] = lastRDP ? 0 : 1 });
+            AdManager.UserSendRDP();
+        }
+        isOpen = false;
+        base.Hide();
+    }
+
+    /// <summary>All that we want to know when somebody asks for help, in one line.</summary>
+    private static string BuildVersionLine()
+    {
+        string age = !GateManager.IsAgeDetermined() ? "U" : GateManager.IsChild() ? "C" : "M";
+        return $"Version: {VersionManager.CURRENT_VERSION} [{age}.{(IAPManager.NoAds ? "NA" : "X")}.{UserData.Coins / 1000}K]-{ApplicationHelper.GetInitializedMediationLetter()}";
+    }
+
+    private void FitPanel(float grownUpHeight)
+    {
+        float height = Above + grownUpHeight + Below;
+        panel.Rect!.SizeDelta = new(panel.Rect.SizeDelta.X, height);
+        panel.Rect.Position = Rect.OnBoard(300, Top + height / 2, 0, 0).Position;
     }
 
     public void OnHapticToggle()

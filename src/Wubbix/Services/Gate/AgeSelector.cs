@@ -1,0 +1,122 @@
+namespace Wubbix.Services;
+
+/// <summary>Years of birth that slide through the layers of a birthday cake. The player has to choose one: it begins between two.</summary>
+internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
+{
+    private const string Placeholder = "---";
+    private const int VisibleCount = 3, ItemCount = VisibleCount + 2, OldestPlayer = 100, YoungestPlayer = 2;
+
+    /// <summary>Board units from one year to the next, and letters in the middle and beside it.</summary>
+    private const float ItemSize = 98, Large = 50, Small = 27;
+
+    /// <summary>Share of the remaining way in each thirtieth of a second.</summary>
+    private const float Speed = .25f;
+
+    private static readonly TextStyle Letters = new(Large) { Weight = 155 };
+    private static readonly SkiaSharp.SKColor OnCake = new(0xFFA96A3C), Unchosen = new(0xFFA98C79);
+
+    private static readonly Clip Glow = new Clip().Opacity(0, 0).Opacity(.15f, 1).Opacity(.4f, .3f).Opacity(.6f, 1).Opacity(1, 0);
+    private static readonly Clip Nudge = new Clip().Scale(.12f, 1.1f).Scale(.25f, 1).Scale(.4f, 1.1f).Scale(.55f, 1);
+
+    private readonly List<int?> values = [];
+    private readonly (Node Node, Label Label, Group Group)[] items = new (Node, Label, Group)[ItemCount];
+    private readonly Node glow = new("Glow", Rect.Centre(344, 132)) { new Group { Opacity = 0 }, new Paper(BirthdayCake.Glow) };
+    private Node later = null!, earlier = null!;
+    private int selectedIx, defIx;
+    private float pos;
+
+    public AgreeButton Agree => agree;
+    public PinnedFace? Pet { get; set; }
+
+    public Node Build(Rect place, Rect later, Rect earlier)
+    {
+        var years = new Node("Scroller", Rect.Fill());
+        for (int i = 0; i < ItemCount; i++)
+        {
+            var (label, group) = (new Label("", Letters), new Group());
+            items[i] = (new("Item", Rect.Centre(280, 70)) { group, label }, label, group);
+            years.Add(items[i].Node);
+        }
+        this.later = AgeSelectorButton.Build("LaterButton", later, 0, Prev);
+        this.earlier = AgeSelectorButton.Build("EarlierButton", earlier, 180, Next);
+        agree.TooEarly = OnAgreeOverlay;
+        return new("YearSelector", Rect.Fill())
+        {
+            this, new Node("Cake", place) { new Paper(BirthdayCake.Cake), new Node("Candle", Rect.Centre(40, 92).Shift(0, 206)) { new Image("minigames/cake/candle") }, glow, new Node("Chosen", Rect.Centre(312, 108)) { new Paper(BirthdayCake.Chosen) }, years },
+            this.later, this.earlier,
+        };
+    }
+
+    public bool IsValidResult() => selectedIx != defIx;
+
+    /// <summary>-1 while no year is chosen.</summary>
+    public int GetSelectedValue() => values[selectedIx] ?? -1;
+
+    public void Next() => Step(1);
+    public void Prev() => Step(-1);
+
+    /// <summary>Whoever wants to go on without a year is shown where to choose one.</summary>
+    public void OnAgreeOverlay()
+    {
+        glow.Play(Glow);
+        later.Play(Nudge);
+        earlier.Play(Nudge);
+        Pet?.React("surprised", 1);
+    }
+
+    public void Update()
+    {
+        float way = selectedIx - pos, count = values.Count;
+        way -= MathF.Round(way / count) * count;
+        if (MathF.Abs(way) < .003f) return;
+        pos = (pos + way * (1 - MathF.Pow(1 - Speed, Clock.Delta * 30)) + count) % count;
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        FillYears(GateManager.GetCurrentYear(), FirebaseHelper.GetInt("DefaultAgePos", 18));
+        Refresh();
+    }
+
+    private void FillYears(int thisYear, int defaultAge)
+    {
+        int oldest = thisYear - OldestPlayer, youngest = thisYear - YoungestPlayer, start = thisYear - 1 - defaultAge;
+        if (start < oldest || start > youngest) start = youngest;
+        for (int year = youngest; year >= oldest; year--)
+        {
+            if (year == start)
+            {
+                defIx = values.Count;
+                values.Add(null);
+            }
+            values.Add(year);
+        }
+        selectedIx = defIx;
+        pos = defIx;
+    }
+
+    private void Step(int by)
+    {
+        selectedIx = (selectedIx + by + values.Count) % values.Count;
+        AudioManager.Instance.Play("AgeChange");
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        int middle = (int)MathF.Round(pos);
+        for (int i = 0; i < ItemCount; i++)
+        {
+            int entry = middle + i - ItemCount / 2;
+            float distance = entry - pos, share = Math.Min(1, MathF.Abs(distance));
+            var (node, label, group) = items[i];
+            label.Text = values[(entry + values.Count) % values.Count]?.ToString() ?? Placeholder;
+            label.Style = Letters with { Color = share > .5f ? OnCake : label.Text == Placeholder ? Unchosen : Palette.Ink };
+            node.Rect!.Position = new(0, -distance * ItemSize);
+            node.Scale = 1 - share * (1 - Small / Large);
+            group.Opacity = Math.Clamp(2.2f - 1.3f * MathF.Abs(distance), 0, 1);
+        }
+        agree.IsReady = IsValidResult();
+    }
+}

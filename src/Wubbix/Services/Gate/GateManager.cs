@@ -1,0 +1,142 @@
+using Wubbix.Ads;
+
+namespace Wubbix.Services;
+
+/// <summary>
+/// The questions before the first play: the year of birth, and what may be done with the player's data. Nothing leaves the game before
+/// they are answered.
+/// </summary>
+public sealed partial class GateManager : Component
+{
+    private GateMode gateMode;
+    private int selectedYear = -1;
+    private Action? finalizationAction;
+
+    private static GateManager? Instance => Stage.Current.Scenes.Get<GateManager>();
+
+    /// <summary>Calls back once when the player has answered; at once when there is nothing to ask.</summary>
+    public static void ShowIfNeeded(Action onComplete)
+    {
+        var mode = (GateMode)FirebaseHelper.GetInt("ShowGatePanelSetting", (int)GateMode.AgeYear);
+        if (!Enum.IsDefined(mode)) mode = GateMode.AgeYear;
+        bool isNeeded = IsGateRequired() || (mode == GateMode.AgeYear && !IsAgeDetermined());
+        if (!isNeeded || Instance is not { } gate) onComplete();
+        else gate.Begin(mode, onComplete);
+    }
+
+    public static void Hide()
+    {
+        if (Instance is { } gate) gate.Show(null);
+    }
+
+    /// <summary>Ends when a consent that has run out has been renewed.</summary>
+    public static IEnumerator<Wait> WaitForGDPRReconsent()
+    {
+        if (!AdmobUMP.IsEnabled()) yield break;
+        var asked = AdmobUMP.TryRequestGDPRConsent(IsChild());
+        yield return Wait.For(asked);
+        if (asked.Result is { IsDecision: true, WasShownNow: true } answer) Record(answer);
+    }
+
+    /// <summary>Shows the consent service's form once more.</summary>
+    public static async Task ForceShowAdmobGDPRPanel()
+    {
+        var answer = await AdmobUMP.ForceRequestGDPRConsent();
+        if (answer.IsDecision) Record(answer);
+    }
+
+    /// <param name="linkID">1 what we promise about data, 2 the terms, others what rewards are.</param>
+    public static void OpenPolicy(int linkID)
+    {
+        string key = linkID switch { 1 => "PrivacyPolicyLink", 2 => "TermsLink", _ => "RewardsPolicyLink" };
+        if (!Stage.Current.Platform.Links.Open(FirebaseHelper.GetString(key, ""))) InAppMessage.Show("This page can't be opened here");
+    }
+
+    private void Begin(GateMode mode, Action onComplete)
+    {
+        (gateMode, finalizationAction, selectedYear) = (mode, onComplete, -1);
+        AppManager.AnalyticsEvent("GatePanelShow", new() { ["IsFirstRun"] = AppManager.IsFirstRun, ["Mode"] = mode.ToString() });
+        if (mode == GateMode.AgeYear) Show(ageGate);
+        else HandleGDPR();
+    }
+
+    private bool IsOver => finalizationAction is null;
+
+    // ---- what the player answers
+
+    public void OnAgeApproved()
+    {
+        if (IsOver || !ageSelector.IsValidResult()) return;
+        selectedYear = ageSelector.GetSelectedValue();
+        Stored.SetInt(BIRTH_YEAR_KEY, selectedYear);
+        AppManager.AnalyticsEvent("GatePanelYear", Details());
+        HandleGDPR();
+    }
+
+    /// <param name="status">Ads may be picked for the player.</param>
+    public void SetGDPRStatus(bool status)
+    {
+        if (IsOver) return;
+        SetGDPRPersonalizationApproved(status, updateConsentManager: true, wasPanelShown: true);
+        FinalizeGate();
+    }
+
+    public void OnPrivacyPanelApproved()
+    {
+        if (!IsOver && (gateMode != GateMode.PrivacyCheckbox || isPrivacyToggleChecked)) FinalizeGate();
+    }
+
+    // ---- which question comes next
+
+    private async void HandleGDPR()
+    {
+        if (!AdmobUMP.IsEnabled())
+        {
+            DecideOnConsent(AdManager.GetUserEUStatus() != AdManager.EUStat.No || FirebaseHelper.GetBool("GDPRAsEU", true));
+            return;
+        }
+        AppManager.BusyPanelShow(isVisible: true);
+        var answer = await AdmobUMP.TryRequestGDPRConsent(IsChild());
+        AppManager.BusyPanelHide();
+        if (!answer.IsRequiredOrShown)
+        {
+            DecideOnConsent(AdManager.IsNonEuPrivacyConsentRequired());
+            return;
+        }
+        if (answer.IsDecision) Record(answer);
+        FinalizeGate();
+    }
+
+    /// <summary>Children aren't asked: where consent is needed, it is refused for them.</summary>
+    private void DecideOnConsent(bool isRequired)
+    {
+        if (isRequired && IsSenior())
+        {
+            Show(gdprGate);
+            return;
+        }
+        SetGDPRPersonalizationApproved(!isRequired, updateConsentManager: !isRequired, wasPanelShown: isRequired);
+        if (IsSenior() && gateMode is GateMode.PrivacyButton or GateMode.PrivacyCheckbox) ShowPrivacyGate();
+        else FinalizeGate();
+    }
+
+    private void FinalizeGate()
+    {
+        if (IsOver) return;
+        AppManager.Try(static () => FirebaseAnalyticsHelper.StartAnalytics(IsSenior()));
+        AppManager.AnalyticsEvent("GatePanelApprove", Details());
+        if (IsSenior()) AppManager.AnalyticsEvent("IsSenior", new() { ["BirthYear"] = selectedYear });
+        GameUtils.SetPrefsDate(APPROVED_KEY, Clock.UtcNow);
+        Stored.SetText(PARAMS_KEY, gateMode + ":");
+        var then = finalizationAction!;
+        finalizationAction = null;
+        then();
+    }
+
+    private static void Record(ConsentResult answer) => SetGDPRPersonalizationApproved(answer.IsApproved, updateConsentManager: false, wasPanelShown: true);
+
+    private Dictionary<string, object> Details() => new()
+    {
+        ["IsFirstRun"] = AppManager.IsFirstRun, ["BirthYear"] = selectedYear, ["mode"] = gateMode.ToString(), ["IsSenior"] = IsSenior() ? 1 : 0, ["SeniorAge"] = GetSeniorAge(),
+    };
+}

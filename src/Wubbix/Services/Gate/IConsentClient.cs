@@ -1,0 +1,15 @@
+namespace Wubbix.Services;
+
+/// <summary>A service that knows where consent is required, and asks for it with a form of its own. It may answer from any thread.</summary>
+public interface IConsentClient
+{
+    /// <summary>As far as is known by now.</summary>
+    bool IsRequired { get; }
+    bool IsFormAvailable { get; }
+
+    /// <summary>Ends when it is known whether consent is required.</summary>
+    Task Update(bool isChild, IReadOnlyList<string> testDevices);
+
+    /// <summary>Ends when the player has answered.</summary>
+    Task ShowForm();
+}

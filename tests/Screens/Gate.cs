@@ -1,0 +1,49 @@
+using Wubbix.Services;
+
+namespace Screens;
+
+/// <summary>The questions before the first play.</summary>
+[Exhibits]
+static class Gate
+{
+    public static void Age(Stand stand) => Ask(stand, GateMode.AgeYear);
+
+    public static void AgeChosen(Stand stand)
+    {
+        Ask(stand, GateMode.AgeYear);
+        for (int i = 0; i < 3; i++) stand.Tap(484, 850);
+        stand.Wait(.6f);
+    }
+
+    public static void TooEarly(Stand stand)
+    {
+        Ask(stand, GateMode.AgeYear);
+        stand.Tap(300, 1160);
+        stand.Wait(.15f);
+    }
+
+    public static void Consent(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("BirthYear", 1980);
+        Ask(stand, GateMode.None);
+    }
+
+    public static void Privacy(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("BirthYear", 1980);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["SeniorAge"] = "18" });
+        Ask(stand, GateMode.PrivacyCheckbox);
+        GateManager.Hide();
+        Stage.Current.Scenes.Get<GateManager>()!.ShowPrivacyGate();
+    }
+
+    private static void Ask(Stand stand, GateMode mode)
+    {
+        stand.Scene.Add(new Node("Application") { new AppManager() });
+        CommonUIManager.Build(stand.Scene);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["ShowGatePanelSetting"] = ((int)mode).ToString(), ["SeniorAge"] = "18" });
+        stand.Wait(.1f);
+        GateManager.ShowIfNeeded(static () => { });
+        stand.Wait(1);
+    }
+}

@@ -1,0 +1,63 @@
+using Wubbix.Services;
+
+namespace Wubbix.Tests.App;
+
+public sealed class GateTests : IDisposable
+{
+    private static readonly DateTimeOffset Now = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("gate").FullName;
+
+    private static bool IsAsked => Stage.Current.Scenes.Get<GateManager>()!.Node.Active;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_new_player_tells_the_year_once_and_is_let_in()
+    {
+        using (var game = Start())
+        {
+            var agree = Stage.Current.Scenes.Find("GatePanel")!.Find("AgreeButton")!;
+            Assert.False(agree.ActiveInScene);
+            for (int i = 0; i < 4; i++) game.Tap(Stage.Current.Scenes.Find("EarlierButton")!);
+            game.StepSeconds(.5f);
+            for (int i = 0; i < 2; i++) game.Tap(agree);
+            game.StepSeconds(1);
+            Assert.Equal((2004, 1, "AgeYear:"), (Stage.Current.Preferences.GetInt("BirthYear"), game.Count("GatePanelApprove"), Stage.Current.Preferences.GetText("GateApprovedParams")));
+            Assert.False(IsAsked);
+            Assert.Empty(game.Errors);
+        }
+        using var again = Start();
+        Assert.False(IsAsked);
+    }
+
+    [Theory]
+    [InlineData("18", 2007, true)]
+    [InlineData("18", 2008, false)]
+    [InlineData("999", 1926, false)]
+    [InlineData("-1", 1926, false)]
+    public void Grown_up_is_who_has_had_the_birthday_for_certain(string seniorAge, int year, bool isSenior)
+    {
+        using var game = Start(("SeniorAge", seniorAge));
+        Assert.Equal(isSenior, GateManager.IsSenior(year));
+        Assert.True(GateManager.IsSenior());
+    }
+
+    [Fact]
+    public void Grown_ups_are_asked_about_ads_and_children_are_not()
+    {
+        using var game = Start(("SeniorAge", "18"), ("ShowGatePanelSetting", "0"));
+        game.Tap(Stage.Current.Scenes.Find("NoButton")!);
+        game.StepSeconds(1);
+        Assert.Equal((false, false), (GateManager.IsGDPRPersonalizationApproved(), GateManager.IsGateRequired()));
+        Assert.Equal(1, game.Count("GDPRGateRejected"));
+    }
+
+    private StartedGame Start(params (string Key, string Value)[] remote)
+    {
+        var game = new StartedGame(folder, Now, new() { Published = remote.ToDictionary(), Values = remote.ToDictionary() }, hasAnswered: false);
+        game.WaitUntilReady();
+        game.StepSeconds(1);
+        return game;
+    }
+}
