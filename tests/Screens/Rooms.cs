@@ -120,7 +120,7 @@ static class Rooms
         stored.SetInt("onboarding.state", (int)step);
         GameUtils.SetPrefsDate("FirstRunTime", stand.Stage.Clock.UtcNow.AddHours(-1));
         GameUtils.SetPrefsDate("GateApproved", stand.Stage.Clock.UtcNow);
-        stored.SetInt("BirthYear", 1900);
+        stored.SetInt("BirthYear", 1);
         stored.SetFloat("status.happiness", .86f);
         stored.SetFloat("status.fullness", .62f);
         stored.SetFloat("status.cleanliness", .95f);

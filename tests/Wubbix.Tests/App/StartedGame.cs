@@ -22,12 +22,12 @@ internal sealed class StartedGame : IDisposable
         Game.Open(host.Stage);
     }
 
-    /// <summary>A grown-up, unless a test says something else.</summary>
+    /// <summary>Somebody older than any setting makes a child of.</summary>
     private static void AnswerTheGate(Preferences stored, DateTimeOffset now)
     {
         if (stored.Has("GateApproved")) return;
         GameUtils.SetPrefsDate("GateApproved", now.UtcDateTime);
-        if (!stored.Has("BirthYear")) stored.SetInt("BirthYear", 1900);
+        if (!stored.Has("BirthYear")) stored.SetInt("BirthYear", 1);
     }
 
     public FakeRemoteConfig Config { get; }

@@ -8,6 +8,8 @@ public sealed class GrownUpSettings : Component
     /// <summary>With everything, and without what only grown-ups have.</summary>
     public const float Height = 328, ChildHeight = 250;
 
+    private const float RestDown = 214;
+
     private static readonly PaperStyle Ground = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 30), new(0xFFEFE3F4)));
     private static readonly PaperStyle Patch = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 15), Palette.DeepPlum));
 
@@ -25,7 +27,7 @@ public sealed class GrownUpSettings : Component
         };
         rateButton = PaperButton.Offer("RateButton", Rect.Top(170, 58).Shift(-142, -102), "marks/star", new("Rate us", TextStyle.Button), OnRate);
         restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(264, 58).Shift(90, -102), "Restore purchases", OnRestorePurchases);
-        rest = new("Rest", Rect.Top(0, 0).Shift(0, -176)) { Link("Privacy", -150, 1), Link("Terms", 0, 2), Link("Rewards", 150, 3), info };
+        rest = new("Rest", Rect.Top(0, 0).Shift(0, -RestDown)) { Link("Privacy", -150, 1), Link("Terms", 0, 2), Link("Rewards", 150, 3), info };
     }
 
     public static Node Build(Rect place, Node info)
@@ -48,7 +50,7 @@ public sealed class GrownUpSettings : Component
         float up = hasToggle ? 0 : Height - ChildHeight;
         restoreButton.Rect!.Position = new(isAdult ? 90 : 0, -102 + up);
         rateButton.Rect!.Position = new(-142, -102 + up);
-        rest.Rect!.Position = new(0, -176 + up);
+        rest.Rect!.Position = new(0, -RestDown + up);
         Node.Rect!.SizeDelta = new(Node.Rect.SizeDelta.X, Height - up);
         return Height - up;
     }

@@ -48,7 +48,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
 
         var node = PopupFrame.Build("SettingsPopup", look, popup,
             music, sounds, popup.hapticToggle,
-            GrownUpSettings.Build(look.At(300, Above, 472, GrownUpSettings.Height).PivotAt(.5f, 1), new("Info", Rect.Centre(440, 70).Shift(0, -64))
+            GrownUpSettings.Build(look.At(300, Above, 472, GrownUpSettings.Height).PivotAt(.5f, 1), new("Info", Rect.Centre(440, 66).Shift(0, -70))
             {
                 new Node("VerNumText", Rect.Top(24)) { popup.verNumText }, popup.BuildDeviceId(Rect.Bottom(10, 40)),
             }),
@@ -84,10 +84,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     public override void Hide()
     {
         if (isOpen && AppManager.Ready && AdManager.IsAskedRDP() != lastRDP)
-        {
             AppManager.AnalyticsEvent("ChangeRDP", new() { ["approved"] = lastRDP ? 0 : 1 });
-            AdManager.UserSendRDP();
-        }
         isOpen = false;
         base.Hide();
     }
