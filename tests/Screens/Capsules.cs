@@ -1,7 +1,9 @@
+using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Progress;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -52,6 +54,36 @@ static class Capsules
         FirebaseHelper.Activate(new Dictionary<string, string> { ["DelayAdsUntilGames"] = "true" });
         UserData.GamesPressCount = 0;
         GachaOpenPanel.Instance!.Claim();
+    }
+
+    public static void FromARecipe(Stand stand)
+    {
+        OpenAlbum(stand, 740);
+        GachaManager.GachaCount = 1;
+        GachaOpenPanel.Instance!.Show(GachaSource.Quest, closeAction: static () => { });
+        stand.Wait(2);
+    }
+
+    /// <summary>Until a video for a second one is there.</summary>
+    public static void WaitingForAds(Stand stand)
+    {
+        OpenAlbum(stand, 740);
+        AdManager.Trouble = Trouble.NeverAnswers;
+        GachaManager.GachaCount = 1;
+        GachaManager.OpenedGachas = 5;
+        GachaOpenPanel.Instance!.Show(GachaSource.Gallery);
+        stand.Wait(2);
+        GachaOpenPanel.Instance.Open();
+        stand.Wait(3);
+    }
+
+    public static void InAChest(Stand stand)
+    {
+        FromARecipe(stand);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["GachaDesign"] = "1" });
+        GachaOpenPanel.Instance!.Show(GachaSource.Gallery);
+        stand.Wait(2);
+        GachaOpenPanel.Instance!.Open();
     }
 
     private static void OpenAlbum(Stand stand, int credits)

@@ -40,6 +40,17 @@ static class Missions
         stand.Later(.1f, static () => Report(MissionType.EatFood, 1));
     }
 
+    public static void Games(Stand stand) => ShowList(stand, MissionType.Jump, MissionType.Merge, MissionType.MunchTime, MissionType.FunnyFaces, MissionType.Zazere);
+    public static void MoreGames(Stand stand) => ShowList(stand, MissionType.LinkNPop, MissionType.RuzorArizo, MissionType.Dance, MissionType.Play, MissionType.GetSticker);
+    public static void Dressing(Stand stand) => ShowList(stand, MissionType.ChangeDeco, MissionType.ChangeAccessory, MissionType.ChangeColor, MissionType.ChangeProto, MissionType.Customize);
+
+    private static void ShowList(Stand stand, params MissionType[] types)
+    {
+        Open(stand, types);
+        Manager.ShowPopup();
+        stand.Wait(1.5f);
+    }
+
     private static DailyMissionsManager Manager => DailyMissionsManager.Instance!;
 
     private static DailyMission Row(MissionType type) =>
@@ -50,14 +61,15 @@ static class Missions
         for (int i = 0; i < times; i++) DailyMissionsManager.MissionProgress(type);
     }
 
-    private static void Open(Stand stand)
+    private static void Open(Stand stand, params MissionType[] types)
     {
         var stored = stand.Stage.Preferences;
+        if (types.Length == 0) types = Today;
         UserData.OnboardingState = PetOnboardingState.Done;
         foreach (string counter in (string[])["CustomizePressCount", "GamesPressCount", "UserOpenedMP"]) stored.SetInt(counter, 1);
         UserData.Coins = 1250;
         GameUtils.SetPrefsDate("LatestMissionRefresh", stand.Stage.Clock.Now);
-        for (int i = 0; i < Today.Length; i++) stored.SetInt($"ActiveDailyMission{i}", (int)Today[i]);
+        for (int i = 0; i < types.Length; i++) stored.SetInt($"ActiveDailyMission{i}", (int)types[i]);
         Game.Open(stand.Stage);
         stand.Wait(4);
         FirebaseHelper.Activate(new Dictionary<string, string> { ["DailyMissionsMinLevel"] = "1" });

@@ -29,7 +29,7 @@ public sealed partial class GachaInfoPanel
         available = new("GachaAvailablePanel", Rect.Fill())
         {
             Text("Title", 13, new("Your capsules", Title)), Text("Text", -11, toOpen),
-            PaperButton.Primary("OpenButton", Rect.Centre(120, 50).Shift(180, 2), "Open!", OpenGacha), count,
+            PaperButton.Primary("OpenButton", Rect.Centre(120, 50).Shift(180, 2), "Open!", OpenGacha),
         };
         getNowButton = PaperButton.Offer("GetNow", Rect.Centre(140, 50).Shift(172, 2), "marks/credit", priceText, static () => GachaBuyPanel.Instance?.Show());
         getNow = new("GachaUnavailablePanel", Rect.Fill()) { Text("Title", 13, new("New capsule", Title)), Text("Text", -11, details), getNowButton };
@@ -41,7 +41,7 @@ public sealed partial class GachaInfoPanel
     {
         var panel = new GachaInfoPanel();
         rect.SizeDelta = new(Width, Height);
-        return new("GachaInfoPanel", rect) { panel, new Paper(Strip), new TouchArea(), panel.available, panel.getNow, panel.complete, panel.capsule };
+        return new("GachaInfoPanel", rect) { panel, new Paper(Strip), new TouchArea(), panel.available, panel.getNow, panel.complete, panel.capsule, panel.count };
     }
 
     private void ShowContent()
@@ -50,6 +50,7 @@ public sealed partial class GachaInfoPanel
         icon.Name = CapsuleArt.Now.Closed;
         capsule.Rect!.Position = new(complete.Active ? 0 : -196, 12);
         capsule.Angle = complete.Active ? 0 : 8;
+        count.Active = owned > 0;
         countText.Text = owned.ToString(CultureInfo.InvariantCulture);
         toOpen.Text = owned == 1 ? TwoCards : "Two cards in each";
         priceText.Text = Economics.FormatCredit(Economics.Instance.GetGachaPrice());

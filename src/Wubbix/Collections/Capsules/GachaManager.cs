@@ -80,6 +80,16 @@ public sealed partial class GachaManager : Component, IUpdated
         Economics.Instance.Credits >= Economics.Instance.GetGachaPrice() && GachaCount <= 0 && BoughtGachas == 0
         && CreateData.Instance.AnythingLeftInAlbum() && (!requireOnboardingDone || UserData.OnBoardingDone);
 
+    /// <summary>The player has tapped a reminder: opens the album, and a capsule if one waits.</summary>
+    /// <param name="isGacha">The reminder was about a capsule.</param>
+    public void FromNotification(bool isGacha)
+    {
+        if (!UserData.OnBoardingDone || SlimeGallery.Instance is not { } gallery) return;
+        if (!SlimeGallery.IsGalleryActive()) gallery.Show();
+        gallery.ChangeGroup(SlimeGallery.Group.Album);
+        if (isGacha && GachaCount > 0) GameUtils.DelayedFrameActionInvoke(this, static () => GachaOpenPanel.Instance?.Show(GachaSource.Notification), 2);
+    }
+
     public void Update()
     {
         if (!Ready) return;

@@ -45,7 +45,9 @@ public sealed partial class GachaOpenPanel : Component
         VibrationManager.PlayHaptic(HapticType.Selection);
         bool mayDouble = IsDoubleAllowed();
         float longest = FirebaseHelper.GetFloat("GachaOpenMaxDelay", 7);
-        Run(longest < ShortestWait || !UserData.OnBoardingDone ? OpenAfterDelay(mayDouble) : WaitAndOpen(mayDouble, longest));
+        // The ad at the end isn't worth waiting for: it comes rarely, and never to many players.
+        bool waits = mayDouble && longest >= ShortestWait && UserData.OnBoardingDone && !IsVideoLoaded();
+        Run(waits ? WaitAndOpen(longest) : OpenAfterDelay(mayDouble));
     }
 
     public void Claim()
@@ -79,23 +81,24 @@ public sealed partial class GachaOpenPanel : Component
         return (Clock.UtcNow - last).TotalMinutes > FirebaseHelper.GetFloat("MinutesBetweenDoubleGacha", 5);
     }
 
-    private IEnumerator<Wait> WaitAndOpen(bool mayDouble, float longest)
+    private static bool IsVideoLoaded() => AdManager.IsStandardAdLoaded(AdType.Rewarded);
+
+    private static bool IsDoubleReady() => AdManager.IsAvailable(AdFlow.DoubleGacha);
+
+    private IEnumerator<Wait> WaitAndOpen(float longest)
     {
         ShowWaiting(true);
-        yield return Wait.For(AdPatience.Wait(loadSlider, longest, () => IsClaimAdDecided() && (!mayDouble || AdManager.IsStandardAdLoaded(AdType.Rewarded))));
+        yield return Wait.For(AdPatience.Wait(loadSlider, longest, IsVideoLoaded));
         ShowWaiting(false);
-        yield return Wait.For(OpenAfterDelay(mayDouble));
+        yield return Wait.For(OpenAfterDelay(mayDouble: true));
     }
-
-    /// <summary>An ad that won't be shown needn't be waited for.</summary>
-    private bool IsClaimAdDecided() => closeAction is not null || IAPManager.NoAds || FlowManager.DelayAdsUntilGames() || AdManager.IsStandardAdLoaded(AdType.Interstitial);
 
     private IEnumerator<Wait> OpenAfterDelay(bool mayDouble)
     {
         AppManager.CrashlyticsLog("Opening gacha after delay");
         DrawPrizes();
         yield return Wait.For(PlayOpening());
-        if (mayDouble && CreateData.Instance.AnythingLeftInAlbum() && AdManager.IsAvailable(AdFlow.DoubleGacha)) Offer(doublePanel);
+        if (mayDouble && CreateData.Instance.AnythingLeftInAlbum() && IsDoubleReady()) Offer(doublePanel);
         else Offer(claimButton);
         if (!IsFast || doublePanel.Active) yield break;
         yield return Wait.Seconds(UntilFastClaim);
@@ -157,7 +160,7 @@ public sealed partial class GachaOpenPanel : Component
     /// <summary>The video was left early, or there was none: another try, if there is anything to try.</summary>
     private void OfferWhatIsLeft()
     {
-        if (AdManager.IsAvailable(AdFlow.DoubleGacha)) return;
+        if (IsDoubleReady()) return;
         doublePanel.Active = false;
         Offer(claimButton);
     }

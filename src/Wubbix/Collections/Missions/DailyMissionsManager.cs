@@ -125,12 +125,6 @@ public sealed partial class DailyMissionsManager : Component, IUpdated
         ShowCount();
     }
 
-    /// <summary>Shows or hides the way in.</summary>
-    public void RefreshTopIcon()
-    {
-        if (IconHolder is { } holder) holder.Active = IsActive;
-    }
-
     /// <summary>Points at the missions, once; true when it did.</summary>
     public bool TryFingerCTA()
     {
