@@ -1,4 +1,5 @@
 using Wubbix.Minigames;
+using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Minigames;
 
@@ -25,6 +26,8 @@ public sealed class PuffersGameTests : IDisposable
         Draw(shown);
         open.Game.StepSeconds(2);
         Assert.Equal((30, true, false), (Game.Puffers.Count, UserData.GetTutorialDone("Puffers"), Game.Puffers.Any(static ball => ball.Hidden)));
+        // The display, with the coins to come, is before the jar again.
+        Assert.Equal(0, Manager.PuffersProgressPanel.Node.Order);
         Assert.Empty(open.Game.Errors);
     }
 
@@ -46,6 +49,22 @@ public sealed class PuffersGameTests : IDisposable
         Draw(Chain(3, Unwanted));
         open.Game.StepSeconds(6);
         Assert.Equal((GameManagerBase.State.SHOW_WIN, 0), (Manager.Now, Manager.GetGameCoins()));
+    }
+
+    [Fact]
+    public void A_video_gives_five_more_moves()
+    {
+        TestAds.Begin();
+        Manager.OnRetry();
+        Fill(new() { Moves = 1, Goals = [9] });
+        Draw(Chain(3, Unwanted));
+        open.Game.StepSeconds(2);
+        Assert.Equal(PuffersGame.State.CONTINUE_POPUP, Game.Now);
+        open.Press("GameContinuePopup", "WatchButton");
+        open.Game.StepSeconds(1);
+        TestAds.WatchToTheEnd();
+        open.Game.StepSeconds(1);
+        Assert.Equal((5, PuffersGame.State.PLAY_IDLE), (Manager.CurrentRound.MovesLeft, Game.Now));
     }
 
     /// <param name="locked">How many of the chain are.</param>

@@ -3,6 +3,9 @@ namespace Wubbix.Minigames;
 /// <summary>One round of the jar, as its designer writes it.</summary>
 public sealed record PufferRoundData
 {
+    /// <summary>There is room for so many on the display.</summary>
+    public const int MostGoals = 3;
+
     public int Moves { get; init; } = 20;
 
     /// <summary>How many colours are in the jar; which ones is drawn anew each time.</summary>
@@ -21,7 +24,7 @@ public sealed record PufferRoundData
     public int CountForNukeBomb { get; init; }
 
     public bool IsPlayable(int colours) =>
-        Moves > 0 && TypeCount >= 2 && TypeCount <= colours && Goals.Length > 0 && Goals.Length <= TypeCount && Array.TrueForAll(Goals, static goal => goal > 0);
+        Moves > 0 && TypeCount >= 2 && TypeCount <= colours && Goals.Length > 0 && Goals.Length <= Math.Min(TypeCount, MostGoals) && Array.TrueForAll(Goals, static goal => goal > 0);
 
     public int CountFor(BombType bomb) => bomb switch
     {

@@ -21,6 +21,7 @@ public sealed partial class PuffersGame
         if (!IsTutorial) return;
         foreach (var ball in gamePuffers) ball.SetOnboarding(false, false);
         JarHider.Hide(now: false, removeClones: false);
+        GameUtils.DelayedActionInvoke(this, () => manager.PuffersProgressPanel.LieInTheDark(false), JarHider.FadeOutDuration);
         UserData.SetTutorialDone(manager.GameID);
     }
 

@@ -5,8 +5,6 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
 {
     private const string RESET = "Reset", CHANGE = "Change", LOW = "Low";
 
-    private const int MostGoals = 3;
-
     /// <summary>So few moves are a warning.</summary>
     private const int LastMoves = 3;
 
@@ -23,7 +21,7 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
         .On(CHANGE, new Clip().Scale(.08f, 1.3f, EaseFunc.QuadraticEaseOut).Scale(.24f, 1))
         .Layer("Warning").While(LOW, new Clip().Scale(.3f, 1.14f).Scale(.6f, 1).Loop());
 
-    private readonly PufferGoalSign[] signs = [.. Enumerable.Range(0, MostGoals).Select(static _ => new PufferGoalSign())];
+    private readonly PufferGoalSign[] signs = [.. Enumerable.Range(0, PufferRoundData.MostGoals).Select(static _ => new PufferGoalSign())];
     private readonly Label roundNumber = new("1", Figure), movesNumber = new("0", Figure);
     private readonly Animator movesNumberAnimator = new(MovesOfNumber) { KeepsState = true };
     private PuffersRound? round;
