@@ -51,6 +51,7 @@ public sealed partial class AppManager
         yield return Wait.Frame;
 
         ready = true;
+        Try(() => WubbixManager.Instance?.RefreshTop());
         CrashlyticsLog("end of InitApp()");
         Stage.One<StartCallbacks>().WhenReady?.Invoke();
     }

@@ -93,7 +93,11 @@ public sealed class BottomMenuButton : Component
     }
 
     /// <summary>The tab asks to be pressed.</summary>
-    public void ShowCTA() => animator.Fire(CTA);
+    /// <summary>May be called in every frame: each wiggle runs to its end.</summary>
+    public void ShowCTA()
+    {
+        if (animator.Layer("Nudge")!.State != CTA) animator.Fire(CTA);
+    }
 
     /// <summary>The gauge has filled and pays.</summary>
     public void ShowFillEffect()

@@ -7,7 +7,7 @@ namespace Wubbix.Pet;
 public sealed partial class PetFace
 {
     // Half the side of a photo in the world: there is room for a hat.
-    private const float PhotoReach = 3, PhotoRise = .35f;
+    private const float PhotoReach = 2.4f, PhotoRise = .35f;
 
     private const int PhotoSide = 1024;
     private const int ProfileWidth = 512, ProfileHeight = 768;
@@ -16,7 +16,7 @@ public sealed partial class PetFace
     private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
 
     private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = PhotoReach, Background = SKColors.Black };
-    private readonly Node logoHolder = new Node("LogoHolder", 1.85f, -2.45f) { new Node("Logo", Rect.Centre(260, 130)) { new Image("loader/logo") { Style = PictureStyle.WithEdge(9, 260) } } }.Hidden();
+    private readonly Node logoHolder = new Node("LogoHolder", 1.48f, -1.96f) { new Node("Logo", Rect.Centre(208, 104)) { new Image("loader/logo") { Style = PictureStyle.WithEdge(7, 208) } } }.Hidden();
     private int prevPhotoFrame = -1;
 
     public Camera GetPhotoCamera() => photoCamera;
