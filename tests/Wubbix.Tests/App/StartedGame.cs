@@ -46,8 +46,11 @@ internal sealed class StartedGame : IDisposable
             foreach (string need in (string[])["happiness", "fullness", "wakefullness", "cleanliness"]) stored.SetFloat("status." + need, .97f);
         }
         var values = remote.ToDictionary();
-        // It would cover the room on the first day.
+        // They would cover the room on the first day.
         values.TryAdd("DailyRewardMode", "0");
+        values.TryAdd("NoAdsPopupDelayHours", "-1");
+        // A banner would push the furniture up.
+        values.TryAdd("AdBannerMinHours", "876000");
         foreach (string need in (string[])["Happiness", "Fullness", "Cleanliness", "Wakefulness"]) values[need + "UpdateFactorPerLevel"] = "100000";
         var game = new StartedGame(folder, Today, new() { Published = values, Values = values });
         game.WaitUntilReady();

@@ -14,6 +14,7 @@ public sealed class FlyingBonusTests : IDisposable
             stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
         game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
         game.WaitUntilReady();
+        AppManager.InitAds();
         FirebaseHelper.Activate(new Dictionary<string, string>
         {
             ["FlyingChestFirstInitHours"] = "0", ["FlyingChestInitMinutes"] = "0", ["FlyingChestDurationMinutes"] = "0.2", ["FlyingChestIntervalHours"] = "0.002",
