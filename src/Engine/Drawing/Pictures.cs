@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -16,6 +17,14 @@ public sealed class Pictures(AssetFolder assets)
         pictures.TryGetValue(name, out var picture) ? picture : pictures.GetOrAdd(name, new Picture(name, () => ArtReader.Read(assets, name)));
 
     public bool Has(string name) => assets.Has($"art/{name}.svg") || assets.Has($"art/{name}.png") || assets.Has($"art/{name}.jpg");
+
+    /// <summary>A square picture file, for whoever can't use the engine's own pictures. For any thread.</summary>
+    public byte[] ToPng(string name, int size)
+    {
+        using var bitmap = ArtReader.Read(assets, name).ToBitmap(size);
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
 
     /// <summary>Draws pictures ahead on worker threads, as large as they will stand on the screen.</summary>
     /// <param name="pixels">Length of the longer side.</param>

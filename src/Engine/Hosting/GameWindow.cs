@@ -15,9 +15,11 @@ internal sealed unsafe class GameWindow : IDisposable
     private const float ShareOfDisplay = .9f;
 
     private readonly IWindowSurface surface;
+    private volatile bool isAskedBack;
 
     public GameWindow(string title, bool useOpenGl)
     {
+        Title = title;
         surface = (IWindowSurface?)(useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
         Shaking = new WindowShaking(this);
         SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestWidth * Height / Width);
@@ -25,6 +27,7 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowAspectRatio(Handle, shape, shape);
     }
 
+    public string Title { get; }
     public SDL_Window* Handle { get; private set; }
     public WindowShaking Shaking { get; }
 
@@ -57,6 +60,18 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     public void Hide() => SDL_HideWindow(Handle);
+
+    /// <summary>Has a minimised window come back. For any thread.</summary>
+    public void AskBack() => isAskedBack = true;
+
+    public void ComeBackIfAsked()
+    {
+        if (!isAskedBack)
+            return;
+        isAskedBack = false;
+        SDL_RestoreWindow(Handle);
+        SDL_RaiseWindow(Handle);
+    }
 
     public SKImage TakePicture(Renderer renderer)
     {

@@ -8,6 +8,7 @@ internal static class SdlPlatform
         Clipboard = new SdlClipboard(),
         FileDialogs = new SdlFileDialogs(window),
         Links = new SdlLinks(),
+        Notifier = OperatingSystem.IsLinux() ? new DesktopNotifier(window.Title, window.AskBack) : new NoNotifier(),
         Vibration = new SdlVibration(),
         PicturesFolder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } pictures ? pictures : null,
     };

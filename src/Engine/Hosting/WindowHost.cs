@@ -100,6 +100,7 @@ public sealed class WindowHost : Host
 
     private unsafe void HandleEvents()
     {
+        window.ComeBackIfAsked();
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {

@@ -7,6 +7,7 @@ public sealed class Platform
     public IClipboard Clipboard { get; init; } = new OwnClipboard();
     public IFileDialogs FileDialogs { get; init; } = new NoFileDialogs();
     public ILinks Links { get; init; } = new NoLinks();
+    public INotifier Notifier { get; init; } = new NoNotifier();
     public IVibration Vibration { get; init; } = new NoVibration();
     /// <summary>Where the player keeps pictures; none on a device without such a place.</summary>
     public string? PicturesFolder { get; init; }

@@ -13,7 +13,7 @@ public static class MainScene
 {
     public static void Build(Scene scene)
     {
-        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new IAPManager(), new UserData(), new Economics(), new GachaManager() });
+        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new IAPManager(), new NotifHelper(), new UserData(), new Economics(), new GachaManager() });
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black }, new Animator(WubbixManager.CameraMoves) { KeepsState = true } });
         var slime = SlimeScene.BuildSlime();
         var creator = slime.With(new SlimeCreator());

@@ -91,9 +91,10 @@ public abstract class ApplicationHelperBase : Component
     }
 
     public virtual void SendAdRevenueTracking(string monetizationNetwork, string mediationPlatform, string currency, double revenue, string adUnit, string adFormat) =>
-        SendTrackingEvent("ad_revenue");
+        SendTrackingEvent("ad_revenue", revenue, currency, new Dictionary<string, string> { ["ad_format"] = adFormat });
 
-    public void SendTrackingEvent(string eventName) => TrackingManager.TrackEvent(eventName);
+    public void SendTrackingEvent(string eventName, double price = 0, string currency = "", IReadOnlyDictionary<string, string>? extra = null) =>
+        TrackingManager.TrackEvent(eventName, price, currency, extra);
 
     protected abstract void OnAnalyticsEvent(string eventName, Dictionary<string, object> data, bool sendCountEvent);
 }

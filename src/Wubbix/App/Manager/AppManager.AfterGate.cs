@@ -26,7 +26,8 @@ public sealed partial class AppManager
         if (!GateManager.IsCoppaChild()) Try(GooglePlayGamesManager.Instance.SignIn);
         Try(() => IntroManager.Instance?.StartIntro());
         if (isFirstRun) AnalyticsEvent("FirstInit", generalData);
-        if (await GameRestorePopup.ShowIfNeeded() == GameRestorePopup.RestoreResult.Restore) FollowRestoredGame();
+        await GameRestorePopup.ShowIfNeeded(restoreData);
+        if (restoreData.HasChangedGame) Try(FollowRestoredGame);
         Try(StickersCreateData.InitStickersRCParams);
         if (UserData.CurrentLevel >= 1 && UserData.UserOpenedMP == 0) UserData.IsOld = true;
         Try(MPService.Instance.Initialize);

@@ -18,7 +18,7 @@ public sealed partial class AppManager
         ModalPanel.OnEnableAction += PopupOpened;
         ModalPanel.OnDisableAction += PopupClosed;
         if (Instance != this) Log.Error("Muliple AppManager instances detected");
-        TrackingManager.UpdateTrackingConfig(false);
+        TrackingManager.UpdateTrackingConfig();
         CrashlyticsLog("Awake() - after UpdateTrackingConfig()");
         FirebaseHelper.Initialize(OnFirebaseInitialized);
         CrashlyticsLog("Awake() - after Init of _FirebaseHelper");
@@ -36,11 +36,10 @@ public sealed partial class AppManager
     protected override void OnStart()
     {
         CrashlyticsLog("beginning of Start()");
-        TrackingManager.Init(GateManager.ReadyForAnalytics(), ["LevelUp5"]);
+        TrackingManager.Init(["LevelUp5"]);
         var stopwatch = RealtimeStopwatch.Start();
         IAPManager.OnStoreUpdate += OnStoreUpdate;
         RestoreManager.Init(restoreData);
-        GooglePlayGamesManager.Instance.Initialize();
         if (GateManager.IsAgeDetermined() && !GateManager.IsCoppaChild()) GooglePlayGamesManager.Instance.SignIn();
         Run(InitApp());
         CrashlyticsLog("Start() after RefreshNotificationData()");

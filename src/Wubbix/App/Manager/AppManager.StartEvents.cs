@@ -15,7 +15,7 @@ public sealed partial class AppManager
         GameUtils.SetPrefsDate(LastInitTimeKey, Clock.UtcNow);
         var generalData = DescribeDevice();
         CrashlyticsLog("InitApp() - calling UpdateTrackingConfig()");
-        TrackingManager.UpdateTrackingConfig(true);
+        TrackingManager.UpdateTrackingConfig();
 
         int hours = (int)Math.Floor((Clock.UtcNow - firstRunTime).TotalHours);
         if (!isFirstRun && hours is >= 24 and <= 47) SendOnce("RetentionD1", "RetentionD1Reported");

@@ -14,4 +14,19 @@ public static class Achievements
         PetOnboardingState.Done => KNOWS_THE_PET,
         _ => null,
     };
+
+    /// <summary>What a player with this progress has achieved, whenever that was.</summary>
+    public static IEnumerable<string> Earned()
+    {
+        var step = UserData.OnboardingState;
+        (string Id, bool IsEarned)[] all =
+        [
+            (FIRST_FEED, step >= PetOnboardingState.FirstFeed), (FIRST_WASH, step >= PetOnboardingState.FirstWash),
+            (FIRST_SLEEP, step >= PetOnboardingState.FirstSleep), (KNOWS_THE_PET, UserData.OnBoardingDone),
+            (FIRST_DRESS, UserData.CustomizePressCount > 0), (FIRST_GAME, UserData.UserPlayedFirstGame),
+            (FIFTH_DANCE, UserData.RhythmCount >= 5), (FIFTH_PHOTO, UserData.PhotoTakenCount >= 5),
+            (FIFTH_DRINK, UserData.BlenderCount >= 5), (LEVEL_5, UserData.CurrentLevel >= 5),
+        ];
+        return all.Where(static one => one.IsEarned).Select(static one => one.Id);
+    }
 }

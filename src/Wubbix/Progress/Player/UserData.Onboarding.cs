@@ -23,6 +23,9 @@ public sealed partial class UserData
 
     public static bool OnBoardingDone => OnboardingState >= PetOnboardingState.Done;
 
+    /// <summary>The player knows the pet from another device: no step counts as taken now.</summary>
+    public static void SkipOnboarding() => Store(ONBOARDING_KEY, (int)PetOnboardingState.Done);
+
     /// <summary>An interrupted intro starts over, and half-known steps are taken again.</summary>
     private static void RepairOnboarding()
     {

@@ -24,6 +24,10 @@ public sealed class OutsideServices : IDisposable
     public ICrashReporter CrashReporter { get; set => field = new SteadyCrashReporter(value); }
 
     public IStore Store { get; set; } = new TestStore();
+    public ISavedGames SavedGames { get; set; } = new LocalSavedGames(DataFolder);
+    public IGameServices GameServices { get; set; } = new LocalGameServices(DataFolder);
+    public IAttribution Attribution { get; set; } = new LocalAttribution(DataFolder);
+    public INotifications Notifications { get; set; } = new LocalNotifications(Stage.Current);
 
     public IConsentClient Consent { get; set; } = new NoConsentClient();
 
@@ -42,5 +46,7 @@ public sealed class OutsideServices : IDisposable
     {
         (Analytics as IDisposable)?.Dispose();
         (CrashReporter as IDisposable)?.Dispose();
+        (Attribution as IDisposable)?.Dispose();
+        (Notifications as IDisposable)?.Dispose();
     }
 }

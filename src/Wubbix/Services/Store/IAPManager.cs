@@ -148,11 +148,15 @@ public sealed class IAPManager : Component, IStoreListener
         }
     }
 
-    private static void Report(StoreProduct product) => AppManager.AnalyticsEvent("IAP_Done", new()
+    private static void Report(StoreProduct product)
     {
-        // In millionths, which no 32 bits hold in every currency.
-        ["productID"] = product.Id, ["price"] = (double)product.PriceValue, ["currency"] = product.Currency, ["value"] = (long)(product.PriceValue * 1_000_000),
-    });
+        TrackingManager.TrackPurchaseEvent(product);
+        AppManager.AnalyticsEvent("IAP_Done", new()
+        {
+            // In millionths, which no 32 bits hold in every currency.
+            ["productID"] = product.Id, ["price"] = (double)product.PriceValue, ["currency"] = product.Currency, ["value"] = (long)(product.PriceValue * 1_000_000),
+        });
+    }
 
     private void SaveProductPurchase(string productID, string transactionId)
     {

@@ -59,7 +59,7 @@ public sealed partial class CommonUIManager
         },
         AppQuitPopup.Build().Hidden(),
         GateManager.Build(),
-        Hidden<GameRestorePopup>("GameRestorePopup"),
+        GameRestorePopup.Build().Hidden(),
         new("CoinsInFront", Rect.Fill()),
         NoMoneyMessage.Build(),
         LockedInLevelMessage.Build(),

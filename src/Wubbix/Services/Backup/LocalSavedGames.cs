@@ -1,0 +1,42 @@
+namespace Wubbix.Services;
+
+/// <summary>Saved games on this machine, in a folder beside the game's own: who deletes that one still finds the copy here.</summary>
+public sealed class LocalSavedGames(string dataFolder) : ISavedGames
+{
+    private readonly string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)) + "-saved-games";
+
+    public Trouble Trouble { get; set; }
+
+    public async Task<SignInStatus> SignInAsync()
+    {
+        await Suffer();
+        return SignInStatus.Success;
+    }
+
+    public async Task<byte[]?> ReadAsync(string name)
+    {
+        await Suffer();
+        return await Task.Run(() => File.Exists(PathOf(name)) ? File.ReadAllBytes(PathOf(name)) : null);
+    }
+
+    public async Task WriteAsync(string name, byte[] content)
+    {
+        await Suffer();
+        await Task.Run(() => SafeFile.Write(PathOf(name), content));
+    }
+
+    public async Task DeleteAsync(string name)
+    {
+        await Suffer();
+        await Task.Run(() => File.Delete(PathOf(name)));
+    }
+
+    private string PathOf(string name) => Path.Combine(folder, name);
+
+    private Task Suffer() => Trouble switch
+    {
+        Trouble.Fails => throw new IOException("The saved games are told to fail."),
+        Trouble.NeverAnswers => new TaskCompletionSource().Task,
+        _ => Task.CompletedTask,
+    };
+}

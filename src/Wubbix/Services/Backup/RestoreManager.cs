@@ -1,0 +1,39 @@
+namespace Wubbix.Services;
+
+/// <summary>Keeps a copy of the player's state outside the game. Without the remote value "RestoreSystemMode" there is none.</summary>
+public static class RestoreManager
+{
+    private sealed class State
+    {
+        public readonly RestorePlatform Handler = new();
+        public IRestoreData? Data;
+    }
+
+    private static State Now => Stage.Current.One<State>();
+
+    public static bool IsDataReady => Now.Handler.IsDataReady;
+    public static bool IsCopyDamaged => Now.Handler.IsCopyDamaged;
+
+    public static void Init(IRestoreData data)
+    {
+        Now.Data = data;
+        Now.Handler.Init(data);
+    }
+
+    public static void LoadData()
+    {
+        if (FirebaseHelper.GetInt("RestoreSystemMode", 0) != 0) Now.Handler.OpenSavedGame();
+    }
+
+    /// <summary>From now on new backups may take the place of the old one.</summary>
+    public static void AllowSaving() => Now.Handler.MaySave = true;
+
+    public static void SaveData() => Now.Handler.SaveGame();
+
+    /// <summary>Forgets the old game for good.</summary>
+    public static void ClearData()
+    {
+        Now.Handler.ClearData();
+        Now.Data?.SetData(null);
+    }
+}

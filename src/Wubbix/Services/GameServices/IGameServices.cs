@@ -1,0 +1,16 @@
+namespace Wubbix.Services;
+
+/// <summary>The platform's services for players. What it can't do it answers with an exception.</summary>
+public interface IGameServices
+{
+    bool IsAuthenticated { get; }
+    string DisplayName { get; }
+
+    /// <param name="isSilent">Without asking the player.</param>
+    Task<SignInStatus> SignInAsync(bool isSilent);
+
+    /// <returns>False when there is no such achievement.</returns>
+    Task<bool> UnlockAsync(string achievement);
+
+    Task<bool> IncrementAsync(string achievement, int steps);
+}

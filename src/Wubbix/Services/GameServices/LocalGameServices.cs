@@ -1,0 +1,61 @@
+using System.Text.Json;
+
+namespace Wubbix.Services;
+
+/// <summary>A profile on this machine. What the player achieves stands in a file, as the number of steps made.</summary>
+public sealed class LocalGameServices(string dataFolder) : IGameServices
+{
+    public const string FileName = "achievements.json";
+
+    private readonly string file = Path.Combine(dataFolder, FileName);
+
+    public Trouble Trouble { get; set; }
+    public bool IsAuthenticated { get; private set; }
+    public string DisplayName => "Local player";
+
+    public async Task<SignInStatus> SignInAsync(bool isSilent)
+    {
+        await Suffer();
+        IsAuthenticated = true;
+        return SignInStatus.Success;
+    }
+
+    public async Task<bool> UnlockAsync(string achievement)
+    {
+        await Suffer();
+        var made = Read();
+        if (made.TryAdd(achievement, 1)) Write(made);
+        return true;
+    }
+
+    public async Task<bool> IncrementAsync(string achievement, int steps)
+    {
+        await Suffer();
+        var made = Read();
+        made[achievement] = made.GetValueOrDefault(achievement) + steps;
+        Write(made);
+        return true;
+    }
+
+    private SortedDictionary<string, int> Read()
+    {
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<SortedDictionary<string, int>>(File.ReadAllText(file)) ?? [] : [];
+        }
+        catch (JsonException)
+        {
+            // All that the player has earned is told again at every start.
+            return [];
+        }
+    }
+
+    private void Write(SortedDictionary<string, int> made) => SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(made));
+
+    private Task Suffer() => Trouble switch
+    {
+        Trouble.Fails => throw new IOException("The game services are told to fail."),
+        Trouble.NeverAnswers => new TaskCompletionSource().Task,
+        _ => Task.CompletedTask,
+    };
+}

@@ -1,0 +1,8 @@
+namespace Wubbix.Services;
+
+public enum SignInStatus
+{
+    Success,
+    InternalError,
+    Canceled,
+}

@@ -1,0 +1,83 @@
+using System.Text.Json;
+
+namespace Wubbix.Services;
+
+/// <summary>
+/// Shows reminders as notes on the desktop while the game is minimised. After the game has ended nobody is there to show them;
+/// the file tells what would come.
+/// </summary>
+public sealed class LocalNotifications(Stage stage) : INotifications, IDisposable
+{
+    public const string FileName = "reminders.json";
+
+    private const int PictureSize = 128;
+
+    /// <summary>A timer can't wait for months.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromDays(1);
+
+    private readonly Lock gate = new();
+    private readonly string file = Path.Combine(stage.DataFolder, FileName);
+    private readonly PriorityQueue<Reminder, DateTime> waiting = new();
+    private ITimer? timer;
+    private string? opening;
+
+    public Trouble Trouble { get; set; }
+    public bool IsEnabled => Trouble == Trouble.None;
+
+    public Task RequestPermissionAsync() => Task.CompletedTask;
+
+    public void Schedule(Reminder reminder)
+    {
+        if (Trouble != Trouble.None) throw new IOException("Notifications are told to fail.");
+        lock (gate)
+        {
+            waiting.Enqueue(reminder, reminder.When);
+            timer ??= stage.Clock.Calendar.CreateTimer(_ => ShowDue(), null, TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    public void CancelAll()
+    {
+        lock (gate)
+        {
+            waiting.Clear();
+            timer?.Dispose();
+            timer = null;
+        }
+        stage.Platform.Notifier.Clear();
+        File.Delete(file);
+    }
+
+    public string? TakeOpening() => Interlocked.Exchange(ref opening, null);
+
+    public void Dispose() => timer?.Dispose();
+
+    /// <summary>Runs on a thread of the timer's.</summary>
+    private void ShowDue()
+    {
+        lock (gate)
+        {
+            if (timer is null) return;
+            while (waiting.TryPeek(out var next, out var when) && when <= stage.Clock.Now)
+            {
+                waiting.Dequeue();
+                Show(next);
+            }
+            OutsideCall.Try("The list of reminders", WriteList);
+            if (waiting.TryPeek(out _, out var time)) timer.Change(TimeSpan.FromTicks(Math.Clamp((time - stage.Clock.Now).Ticks, 0, LongestWait.Ticks)), Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    private void Show(Reminder reminder) =>
+        stage.Platform.Notifier.Show(reminder.Title, reminder.Text, PictureFile(reminder.Picture), clicked: () => opening = reminder.Data);
+
+    private void WriteList() => SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(waiting.UnorderedItems.Select(static item => item.Element).OrderBy(static reminder => reminder.When)));
+
+    /// <summary>The desktop wants a file of pixels.</summary>
+    private string PictureFile(string picture) => picture.Length == 0 ? "" : OutsideCall.Try("The picture of a reminder", "", () =>
+    {
+        string path = Path.Combine(stage.DataFolder, "reminder.png");
+        SafeFile.Write(path, stage.Pictures.ToPng(picture, PictureSize));
+        return path;
+    });
+}

@@ -1,0 +1,27 @@
+namespace Wubbix.Services;
+
+/// <summary>Writes down what an attribution service would be told; nothing leaves the machine.</summary>
+public sealed class LocalAttribution(string dataFolder) : IAttribution, IDisposable
+{
+    public const string FileName = "attribution.txt";
+
+    private readonly LogFile file = new(Path.Combine(dataFolder, FileName));
+
+    public Trouble Trouble { get; set; }
+
+    public void Start(string? partner, bool isAnonymous) =>
+        Write($"Started{(isAnonymous ? " without an advertising id" : "")}, shared with {partner ?? "all partners"}");
+
+    public void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
+        Write($"{name} {string.Join(", ", values.Select(static value => $"{value.Key}: {value.Value}"))}");
+
+    public void ReportPurchase(string productId, string price, string currency) => Write($"Purchase of {productId} for {price} {currency}");
+
+    public void Dispose() => file.Dispose();
+
+    private void Write(string text)
+    {
+        if (Trouble != Trouble.None) throw new IOException("The attribution is told to fail.");
+        file.Write($"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss} {text.TrimEnd()}");
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Wubbix.Services;
+
+/// <summary>Tells the service that knows where players come from about a few chosen events.</summary>
+public static class TrackingManager
+{
+    private sealed class State
+    {
+        public readonly HashSet<string> Events =
+        [
+            "GachaBuy5", "AdShowInterstitial", "AdShowRewarded", "AdShowBanner", "AdShowInterstitial20d1", "FirstInit", "af_purchase",
+            "ad_target", "IsSenior", "ad_revenue",
+        ];
+
+        public bool IsInitialized, IsStarted;
+        public Action<TrackingAuthStatus>? StatusDetermined;
+    }
+
+    private const string Service = "The attribution";
+
+    /// <summary>The platform has told what the player wants.</summary>
+    public static event Action<TrackingAuthStatus> TrackingStatusDetermined
+    {
+        add => Now.StatusDetermined += value;
+        remove => Now.StatusDetermined -= value;
+    }
+
+    private static State Now => Stage.Current.One<State>();
+    private static IAttribution Client => OutsideServices.Current.Attribution;
+
+    /// <summary>Also starts tracking.</summary>
+    public static void Init(IEnumerable<string> extraEvents)
+    {
+        if (Now.IsInitialized) throw new InvalidOperationException("Duplicate TrackingManager.Init() calls");
+        AppManager.CrashlyticsLog("Init tracking manager");
+        Now.IsInitialized = true;
+        Now.Events.UnionWith(extraEvents);
+        FirebaseHelper.RemoteConfigUpdateAction += UpdateTrackingConfig;
+        StartMMP();
+    }
+
+    public static void StartMMP()
+    {
+        if (!Now.IsInitialized) Log.Error("StartMMP called before initialization");
+        else if (!Now.IsStarted) Start();
+    }
+
+    public static void UpdateTrackingConfig() => AppManager.CrashlyticsLog("Update tracking config");
+
+    /// <summary>On this platform there is nothing to ask.</summary>
+    /// <returns>True while the player is being asked.</returns>
+    public static bool RequestTrackingForStage(RequestStage stage)
+    {
+        AppManager.CrashlyticsLog($"Tracking request for stage: {stage}");
+        return false;
+    }
+
+    /// <summary>The player has been asked by the platform.</summary>
+    public static void ConfirmAuthenticationStatus(int answer)
+    {
+        var status = Enum.IsDefined((TrackingAuthStatus)answer) ? (TrackingAuthStatus)answer : TrackingAuthStatus.Error;
+        AppManager.CrashlyticsLog($"Tracking auth handler, status: {status}");
+        AppManager.AnalyticsEvent("TrackingAuth", new() { ["status"] = status.ToString() });
+        if (status == TrackingAuthStatus.Authorized) AppManager.AnalyticsEvent("TrackingAuthApproved");
+        Stage.Current.Preferences.SetInt("TrackingAuth", (int)status);
+        Now.StatusDetermined?.Invoke(status);
+    }
+
+    /// <param name="price">Told together with the currency, and only then.</param>
+    public static void TrackEvent(string name, double price = 0, string currency = "", IReadOnlyDictionary<string, string>? eventExtraData = null)
+    {
+        if (!Now.IsStarted || !Now.Events.Contains(name)) return;
+        var values = new Dictionary<string, string>();
+        if (currency.Length > 0)
+        {
+            values["af_currency"] = currency;
+            values["af_revenue"] = price.ToString("0.00000", CultureInfo.InvariantCulture);
+            values["af_quantity"] = "1";
+        }
+        foreach (var (key, value) in eventExtraData ?? new Dictionary<string, string>()) values[key] = value;
+        OutsideCall.Try(Service, () => Client.SendEvent(name, values));
+    }
+
+    public static void TrackPurchaseEvent(StoreProduct product) =>
+        OutsideCall.Try(Service, () => Client.ReportPurchase(product.Id, product.PriceValue.ToString(CultureInfo.InvariantCulture), product.Currency));
+
+    private static void Start()
+    {
+        // Who hasn't told an age yet is treated like a child.
+        bool isChild = !GateManager.IsAgeDetermined() || GateManager.IsCoppaChild();
+        string partner = FirebaseHelper.GetString("AFShareFilter", "").Trim();
+        OutsideCall.Try(Service, () => Client.Start(isChild && partner.Length > 0 ? partner : null, isAnonymous: isChild));
+        Now.IsStarted = true;
+        AppManager.AnalyticsEvent("AppsflyerInit", new() { ["mtr"] = isChild ? 0 : 1 });
+    }
+}
