@@ -30,7 +30,8 @@ public sealed class LifeCycleTests : IDisposable
         int told = game.Count("RegisterScreen");
         game.Stage.Pause(true);
         Assert.Equal(told + 1, game.Count("RegisterScreen"));
-        Assert.InRange(UserEngagement.GetEngagementInterval(), 3, 4);
+        Assert.Equal(1, game.Count("Pause"));
+        Assert.InRange(UserEngagement.Total, 3, 4);
         using (var saved = new Preferences(CopyOfStore())) Assert.Equal(7, saved.GetInt("unsaved"));
 
         int fetches = game.Config.Fetches;

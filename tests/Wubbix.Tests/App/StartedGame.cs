@@ -12,13 +12,14 @@ internal sealed class StartedGame : IDisposable
 
     private readonly QuietHost host;
 
-    public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null, bool hasAnswered = true)
+    public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null, bool hasAnswered = true, Action? prepare = null)
     {
         Log.Written += Listen;
         host = new QuietHost(dataFolder: folder, platform: platform);
         if (hasAnswered) AnswerTheGate(host.Stage.Preferences, now);
         host.Stage.Clock.Calendar = new GameCalendar(now, host.Stage.Clock);
         OutsideServices.Current.RemoteConfig = Config = config ?? new();
+        prepare?.Invoke();
         Game.Open(host.Stage);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class GameRestorePopup
     /// <summary>The middle of the ribbon, on the drawing board.</summary>
     private const float Top = 500;
 
-    private static readonly TextStyle Words = new(18) { Weight = 132, LineHeight = 1.5f };
+    private static readonly TextStyle Words = new(18) { Weight = 132, LineHeight = 1.75f };
     private static readonly (SKColor Tint, SKColor Rays) Gold = (new(0xFFFFE7A6), new(0xFFFFEFC4)), Lilac = (new(0xFFEBD5EA), new(0xFFF3E4F2)), Peach = (new(0xFFFFD0C4), new(0xFFFFDFD6));
 
     private static readonly PaperStyle Sheet = new(static sheet => sheet.Cut(Engine.Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(Palette.Cream, Palette.Sand) { Edge = 9, Thickness = 8 }.Floating(12)));
@@ -16,6 +16,7 @@ public sealed partial class GameRestorePopup
     private static readonly Clip Flip = new Clip().ScaleY(0, 0).ScaleY(.18f, 1, EaseFunc.BackEaseOut);
 
     private readonly PinnedFace face = new(276, .86f);
+    private readonly Node joy = new("Joy", Rect.Fill()) { BuildHeart(70, 150, 52, 14), BuildHeart(112, 86, 34, -8), BuildHeart(528, 120, 60, -12), BuildHeart(488, 66, 32, 8) };
     private readonly Node popupApprove, popupUpdate, popupError;
 
     private GameRestorePopup()
@@ -39,10 +40,17 @@ public sealed partial class GameRestorePopup
             popup, new TouchArea(), new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } },
             PinnedPanel.Build("Question", "I know you!", Top, 500, popup.face,
                 new("Text", Rect.OnBoard(300, Top + 76, 460, 36)) { new Label("Shall we play on?", new TextStyle(18.5f) { Weight = 135 }) },
-                BuildChoice("Old", 182, Gold, "services/old-photo", "Our old game", PaperButton.Primary("LoadButton", Rect.Centre(178, 72).Shift(0, -106), "Play on", popup.OnLoadGame)),
-                BuildChoice("New", 418, Lilac, "services/new-parcel", "A new game", PaperButton.Secondary("NewButton", Rect.Centre(178, 72).Shift(0, -106), "Start new", popup.OnNewGame))),
+                BuildChoice("Old", 182, Gold, "services/old-photo", "Our old game", PaperButton.Primary("LoadButton", Rect.Centre(178, 63).Shift(0, -106), "Play on", popup.OnLoadGame)),
+                BuildChoice("New", 418, Lilac, "services/new-parcel", "A new game", PaperButton.Secondary("NewButton", Rect.Centre(178, 63).Shift(0, -106), "Start new", popup.OnNewGame)), popup.joy),
             popup.popupApprove, popup.popupUpdate, popup.popupError,
         };
+    }
+
+    private static Node BuildHeart(float x, float y, float size, float angle)
+    {
+        var heart = new Node("Heart", Rect.OnBoard(x, y, size, size)) { new Image("marks/heart") };
+        heart.Angle = angle;
+        return heart;
     }
 
     private static Node BuildChoice(string name, float x, (SKColor Tint, SKColor Rays) colours, string picture, string text, Node button) => new(name, Rect.OnBoard(x, Top + 262, 222, 320))
@@ -72,6 +80,7 @@ public sealed partial class GameRestorePopup
     private void Open(Node sheet)
     {
         CloseSheets();
+        joy.Active = false;
         sheet.Active = true;
         sheet.Find("Sheet")!.Play(Motions.Drop);
         sheet.Find("Ribbon")!.Play(Flip);
@@ -81,6 +90,7 @@ public sealed partial class GameRestorePopup
     private void CloseSheets()
     {
         foreach (var sheet in (Node[])[popupApprove, popupUpdate, popupError]) sheet.Active = false;
+        joy.Active = true;
         face.React("eager", 0);
     }
 }

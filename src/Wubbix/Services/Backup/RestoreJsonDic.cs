@@ -10,7 +10,7 @@ public sealed record RestoreJsonDic(RestoreKVP[] data)
     {
         try
         {
-            return JsonSerializer.Deserialize<RestoreJsonDic>(json)!.data.ToDictionary(static entry => entry.k, static entry => entry.v);
+            return JsonSerializer.Deserialize<RestoreJsonDic>(json)!.data.ToDictionary(static entry => entry.k, static entry => entry.v ?? throw new JsonException("An entry has no value."));
         }
         catch (Exception e) when (e is JsonException or ArgumentException or NullReferenceException)
         {

@@ -1,0 +1,40 @@
+using Wubbix.Services;
+
+namespace Screens;
+
+/// <summary>The pet recognises a player who comes back to an empty game.</summary>
+[Exhibits]
+static class RestoreBackup
+{
+    public static void Question(Stand stand) => Ask(stand, new() { ["OnBoardingDone"] = "True" });
+
+    public static void StartNew(Stand stand)
+    {
+        Question(stand);
+        stand.Tap(stand.Scene.Find("NewButton")!);
+        stand.Wait(.6f);
+    }
+
+    public static void NeedsUpdate(Stand stand) => AskToPlayOn(stand, new() { ["OnBoardingDone"] = "True", ["formatVersion"] = "2.0" });
+
+    public static void Broken(Stand stand) => AskToPlayOn(stand, null);
+
+    private static void AskToPlayOn(Stand stand, Dictionary<string, string>? backup)
+    {
+        Ask(stand, backup);
+        stand.Tap(stand.Scene.Find("LoadButton")!);
+        stand.Wait(.6f);
+    }
+
+    private static void Ask(Stand stand, Dictionary<string, string>? backup)
+    {
+        stand.Scene.Add(new Node("Application") { new AppManager() });
+        CommonUIManager.Build(stand.Scene);
+        stand.Wait(.1f);
+        var data = new WubbixRestoreData();
+        data.SetData(backup);
+        if (backup is null) data.SetDataError("The backup is damaged.");
+        _ = GameRestorePopup.ShowIfNeeded(data);
+        stand.Wait(1);
+    }
+}
