@@ -54,15 +54,6 @@ public sealed partial class GachaManager : Component, IUpdated
         Ready = true;
     }
 
-    /// <summary>A tapped reminder leads to the album, and to a capsule that waits there.</summary>
-    public void FromNotification(bool isGacha)
-    {
-        if (!UserData.OnBoardingDone || SlimeGallery.Instance is not { } gallery) return;
-        gallery.Show();
-        gallery.ChangeGroup(SlimeGallery.Group.Album);
-        if (isGacha && GachaCount > 0) GachaOpenPanel.Instance?.Show(GachaSource.Notification);
-    }
-
     /// <summary>One capsule more, bought or won.</summary>
     public static void AddGacha()
     {
