@@ -38,6 +38,16 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
 
     public void CancelAll()
     {
+        Stop();
+        File.Delete(file);
+    }
+
+    public string? TakeOpening() => Interlocked.Exchange(ref opening, null);
+
+    public void Dispose() => Stop();
+
+    private void Stop()
+    {
         lock (gate)
         {
             waiting.Clear();
@@ -45,12 +55,7 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
             timer = null;
         }
         stage.Platform.Notifier.Clear();
-        File.Delete(file);
     }
-
-    public string? TakeOpening() => Interlocked.Exchange(ref opening, null);
-
-    public void Dispose() => timer?.Dispose();
 
     /// <summary>Runs on a thread of the timer's.</summary>
     private void ShowDue()

@@ -25,7 +25,7 @@ public sealed partial class NotifHelper
     private void Leave()
     {
         notificationIds.Clear();
-        SetPetNotifications();
+        OutsideCall.Try("Reminders", SetPetNotifications);
         AppManager.Try(ReportPause);
         Stage.Preferences.SetText(NOTIFICATIONS_IDS_KEY, string.Join(',', notificationIds));
         Stage.Preferences.Flush();
@@ -75,16 +75,9 @@ public sealed partial class NotifHelper
 
     private void Schedule(int id, DateTime when, Message message)
     {
-        string data = JsonSerializer.Serialize(new Payload([id.ToString(), message.Type, ""]));
-        try
-        {
-            Client.Schedule(new(id, when, message.Title, message.Text, message.Picture, data));
-            notificationIds.Add(id);
-        }
-        catch (Exception e)
-        {
-            Log.Error("Error while sending notification: " + e.Message);
-        }
+        string data = JsonSerializer.Serialize(new Payload([$"{id}", message.Type, ""]));
+        Client.Schedule(new(id, when, message.Title, message.Text, message.Picture, data));
+        notificationIds.Add(id);
     }
 
     private void ReportPause() => AppManager.AnalyticsEvent("Pause", new()

@@ -4,7 +4,7 @@ using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 
-namespace Wubbix.Tests.Backup;
+namespace Wubbix.Tests.Outside;
 
 /// <summary>The game's folder is deleted and made anew; the copy beside it stays.</summary>
 public sealed class BackupTests : IDisposable

@@ -1,0 +1,84 @@
+using Wubbix.Services;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Outside;
+
+public sealed class ReminderTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("reminders").FullName;
+    private readonly FakeNotifications notes = new();
+    private readonly StartedGame game;
+
+    public ReminderTests()
+    {
+        game = StartedGame.WithOldFriend(folder);
+        OutsideServices.Current.Notifications = notes;
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Who_leaves_is_called_back_and_who_returns_has_no_reminders_left()
+    {
+        UserData.CurrentLevel = 3;
+        var now = game.Stage.Clock.Now;
+        game.Stage.Pause(true);
+        Assert.Equal([.. Enumerable.Range(500_100, 27), 600_000], notes.Waiting.Select(static note => note.Id));
+        Assert.All(notes.Waiting.Take(2), note => Assert.Equal(new TimeSpan(17, 6, 0).TotalMinutes, note.When.TimeOfDay.TotalMinutes, .01));
+        Assert.All(notes.Waiting.Take(27), note => Assert.InRange(note.When.TimeOfDay.TotalHours, 7.5, 20.5));
+        Assert.Equal((now.Date.AddDays(1), now.Date.AddDays(102)), (notes.Waiting[0].When.Date, notes.Waiting[26].When.Date));
+        Assert.Equal(10, (notes.Waiting[27].When - now).TotalHours, .01);
+        Assert.Equal(1, game.Count("Pause"));
+
+        game.Stage.Pause(false);
+        Assert.Empty(notes.Waiting);
+    }
+
+    [Theory]
+    [InlineData("""{"list":["500103","pet",""]}""", 1)]
+    [InlineData("""{"list":["500103"]}""", 0)]
+    [InlineData("pet", 0)]
+    public void A_tapped_reminder_is_followed_once(string data, int clicks)
+    {
+        game.Stage.Pause(true);
+        notes.Opening = data;
+        game.Stage.Pause(false);
+        game.StepSeconds(1);
+        Assert.Equal(clicks, game.Count("LocalNotifClick"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Without_reminders_the_game_goes_on()
+    {
+        notes.IsBroken = true;
+        game.Stage.Pause(true);
+        game.Stage.Pause(false);
+        game.StepSeconds(1);
+        Assert.Equal(1, game.Count("Pause"));
+        Assert.Empty(game.Errors);
+    }
+
+    private sealed class FakeNotifications : INotifications
+    {
+        public List<Reminder> Waiting { get; } = [];
+        public string? Opening { get; set; }
+        public bool IsBroken { get; set; }
+        public bool IsEnabled => !IsBroken;
+
+        public Task RequestPermissionAsync() => Task.CompletedTask;
+
+        public void Schedule(Reminder reminder)
+        {
+            if (IsBroken) throw new IOException("No reminders today.");
+            Waiting.Add(reminder);
+        }
+
+        public void CancelAll() => Waiting.Clear();
+        public string? TakeOpening() => IsBroken ? throw new IOException("No reminders today.") : Opening;
+    }
+}

@@ -1,0 +1,43 @@
+using Wubbix.Services;
+using Wubbix.Tests.App;
+
+namespace Wubbix.Tests.Outside;
+
+public sealed class TrackingTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("tracking").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Only_chosen_events_are_told_and_revenue_with_five_decimals()
+    {
+        using (var game = StartedGame.WithOldFriend(folder))
+        {
+            AppManager.AnalyticsEvent("LevelUp5");
+            AppManager.AnalyticsEvent("LevelUp6");
+            TrackingManager.TrackEvent("ad_revenue", .1234567, "USD", new Dictionary<string, string> { ["ad_format"] = "Banner" });
+            TrackingManager.StartMMP();
+            Assert.Equal(1, game.Count("AppsflyerInit"));
+        }
+        string[] told = [.. File.ReadLines(Path.Combine(folder, LocalAttribution.FileName)).Select(static line => line[20..])];
+        Assert.Equal(["Started, shared with all partners", "LevelUp5", "ad_revenue af_currency: USD, af_revenue: 0.12346, af_quantity: 1, ad_format: Banner"], told);
+    }
+
+    [Fact]
+    public void Who_hasn_t_told_an_age_is_treated_like_a_child()
+    {
+        using (var game = new StartedGame(folder, DateTimeOffset.UnixEpoch.AddYears(56), hasAnswered: false)) game.WaitUntilReady();
+        Assert.Contains("without an advertising id", File.ReadAllText(Path.Combine(folder, LocalAttribution.FileName)));
+    }
+
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(7, -1)]
+    public void An_unknown_answer_about_tracking_is_an_error(int answer, int stored)
+    {
+        using var game = StartedGame.WithOldFriend(folder);
+        TrackingManager.ConfirmAuthenticationStatus(answer);
+        Assert.Equal(stored, game.Stage.Preferences.GetInt("TrackingAuth"));
+    }
+}
