@@ -65,6 +65,25 @@ static class FunGames
     public static void PictureWorn(Stand stand)
     {
         PictureWanted(stand);
+        Greenscreen.Instance!.SetGreenscreen(Paint());
+        stand.Wait(1);
+    }
+
+    public static void PicturesToChoose(Stand stand)
+    {
+        PictureWanted(stand);
+        for (int i = 0; i < 5; i++)
+            for (var saving = PictureFolder.Save(Paint(), "Photo"); !saving.IsCompleted;) stand.Step();
+        Greenscreen.Instance!.OnSelectClick();
+        for (int i = 0; i < 30; i++)
+        {
+            Thread.Sleep(20);
+            stand.Step();
+        }
+    }
+
+    private static SKBitmap Paint()
+    {
         var photo = new SKBitmap(600, 1000);
         using (var canvas = new SKCanvas(photo))
         {
@@ -76,8 +95,7 @@ static class FunGames
             paint.Color = new SKColor(0xFFFFD34D);
             canvas.DrawCircle(480, 150, 70, paint);
         }
-        Greenscreen.Instance!.SetGreenscreen(photo);
-        stand.Wait(1);
+        return photo;
     }
 
     public static void Monster(Stand stand)

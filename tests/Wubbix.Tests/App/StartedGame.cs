@@ -70,6 +70,9 @@ internal sealed class StartedGame : IDisposable
         return Stage.Clock.Time;
     }
 
+    /// <summary>The first node of that name in any scene, hidden ones too.</summary>
+    public Node Find(string name) => Stage.Scenes.All.SelectMany(static scene => scene.Roots).Select(root => root.Find(name)).First(static node => node is not null)!;
+
     public void StepSeconds(float seconds) => host.StepSeconds(seconds);
 
     // ---- fingers

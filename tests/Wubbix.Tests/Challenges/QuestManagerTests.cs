@@ -65,7 +65,7 @@ public sealed class QuestManagerTests : IDisposable
     public void OneWrongPartFailsAndAnotherTryKeepsOneSlime()
     {
         Begin(Meadow);
-        string pet = Describe();
+        string pet = LentBody.Describe();
         Start(Meadow);
         CookMeadow("ocean");
         Assert.Equal((0, Meadow), (Economics.Instance.Credits, game.Stage.Preferences.GetInt("QuestCurrentLevel")));
@@ -76,7 +76,7 @@ public sealed class QuestManagerTests : IDisposable
         CookMeadow("candy");
         game.Tap(Find("QuestCloseButton"));
         game.StepSeconds(1);
-        Assert.Equal((pet, WubbixManager.State.Play), (Describe(), WubbixManager.Instance!.GetAppState()));
+        Assert.Equal((pet, WubbixManager.State.Play), (LentBody.Describe(), WubbixManager.Instance!.GetAppState()));
         WubbixManager.Instance.BecomeSlime(QuestSlimes()[0]);
         game.StepSeconds(1);
         Start(Meadow);
@@ -102,7 +102,7 @@ public sealed class QuestManagerTests : IDisposable
     public void WhoeverLeavesGetsThePetBack(State state)
     {
         Begin(Meadow);
-        string pet = Describe();
+        string pet = LentBody.Describe();
         Start(Meadow);
         GoTo(state);
         game.Tap(Find("QuestCloseButton"));
@@ -110,7 +110,7 @@ public sealed class QuestManagerTests : IDisposable
         if (Quest.IsActive) game.Tap(Find("QuestCancelPanel").Find("YesButton")!);
         game.StepSeconds(1);
         Assert.False(Quest.IsActive || Find("QuestPanel").Active || Find("Kitchen").Active);
-        Assert.Equal((pet, WubbixManager.State.Play), (Describe(), WubbixManager.Instance!.GetAppState()));
+        Assert.Equal((pet, WubbixManager.State.Play), (LentBody.Describe(), WubbixManager.Instance!.GetAppState()));
         Assert.True(Find("PetFaceChildren").ActiveInScene);
         Assert.Empty(game.Errors);
     }
@@ -256,10 +256,5 @@ public sealed class QuestManagerTests : IDisposable
 
     private static List<SlimeUIElement> QuestSlimes() => SlimeGalleryBasic.Instance.SlimeListElems.FindAll(slime => slime is { IsUser: true, IsQuest: true });
 
-    private Node Find(string name) => game.Stage.Scenes.All.SelectMany(scene => scene.Roots).Select(root => root.Find(name)).First(node => node is not null)!;
-
-    private static string Describe() => string.Join(' ',
-        Slimer.SlimeName, (SkiaSharp.SKColor)Slimer.TextureOverrideColor, Slimer.Materials.Length, string.Join(',', Slimer.DecoData.Select(deco => deco.DecoName)),
-        Slimer.PhysicsSpeed, Slimer.RelativeMovementConstraint, Slimer.FingerPressStrength, Slimer.RefractionLevel, Slimer.BubbleFrequency,
-        Slimer.Material!.NormalScale, Slimer.AudioSlimeMove.Pitch, Slimer.Node.Position, Slimer.MainCamera!.Size, Slimer.Bowl.Active);
+    private Node Find(string name) => game.Find(name);
 }

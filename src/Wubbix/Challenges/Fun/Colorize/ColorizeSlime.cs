@@ -14,7 +14,7 @@ public sealed class ColorizeSlime : FunMode
     private const float GroundHue = .63f, GroundSaturation = -.52f, GroundValue = 0;
 
     // Below the face, from the middle of the canvas.
-    private static readonly Vector2 HandPlace = new(120, -300);
+    private static readonly Vector2 HandPlace = new(130, -130);
 
     private const float LeastMovement = 1; // pixels of the screen
 

@@ -18,11 +18,10 @@ public sealed class Greenscreen : FunMode, IUpdated
     // Whoever has waited so long may leave.
     private const float PatienceSeconds = 3;
 
-    private static readonly FileType Pictures = new("Pictures", "png", "jpg", "jpeg", "webp", "gif", "bmp");
-
     private readonly GreenscreenPanel panel;
     private JellyFace face = null!;
     private State state;
+    private bool isWorn;
     private double stateStartTime;
 
     public Greenscreen() => panel = new(this);
@@ -43,9 +42,9 @@ public sealed class Greenscreen : FunMode, IUpdated
     public void OnClose()
     {
         AppManager.CrashlyticsLog("Closing green screen");
-        bool isWorn = state == State.Loaded;
-        AppManager.AnalyticsEvent("GreenscreenClose", new() { ["state"] = state.ToString(), ["duration"] = isWorn ? (float)(Clock.Time - stateStartTime) : 0 }, sendCountEvent: true);
-        if (isWorn)
+        bool isShown = state == State.Loaded;
+        AppManager.AnalyticsEvent("GreenscreenClose", new() { ["state"] = state.ToString(), ["duration"] = isShown ? (float)(Clock.Time - stateStartTime) : 0 }, sendCountEvent: true);
+        if (isShown)
         {
             Finish();
             FunDonePanel.Instance!.RenderAndShow(FunDonePanel.FunGame.greenscreen, GoHome);
@@ -60,16 +59,17 @@ public sealed class Greenscreen : FunMode, IUpdated
         GoHome();
     }
 
-    /// <param name="picture">None leads back to where one is chosen.</param>
+    /// <param name="picture">None leads back: to the one that is worn, or to where one is chosen.</param>
     public void SetGreenscreen(SKBitmap? picture)
     {
         AppManager.CrashlyticsLog("Setting Greenscreen texture");
         if (state == State.Inactive) return;
         if (picture is null)
         {
-            SetState(State.Init);
+            SetState(isWorn ? State.Loaded : State.Init);
             return;
         }
+        isWorn = true;
         Slimer.ChangeSlime("__greenscreen");
         var screen = Stage.Screen;
         Slimer.Wear(PictureFitting.LayOver(Slimer.Material!.MainTexture!, PictureFitting.Widen(picture, (float)screen.Width / screen.Height)));
@@ -88,6 +88,7 @@ public sealed class Greenscreen : FunMode, IUpdated
     protected override void Begin()
     {
         AppTimer.Instance.Start(TimerSection.greenscreenTime);
+        isWorn = false;
         SetState(State.Init);
         AdManager.ShowIfAvailable(AdFlow.BannerFun);
         AppManager.AnalyticsEvent("GreenscreenInit");
@@ -100,13 +101,21 @@ public sealed class Greenscreen : FunMode, IUpdated
         if (state is State.Inactive or State.Loading) return;
         SetState(State.Loading);
         var began = stateStartTime;
-        var choice = await Stage.Platform.FileDialogs.Open(Pictures);
-        var picture = choice.Path is { } path ? await Task.Run(() => PictureFitting.Read(path)) : null;
+        string? path = await ChooseFile();
+        var picture = path is null ? null : await Task.Run(() => PictureFitting.Read(path));
         // The player may have gone on meanwhile.
         if (state != State.Loading || stateStartTime != began) return;
-        if (!choice.IsSupported) InAppMessage.Show("This device can't open pictures");
-        else if (choice.Path is not null && picture is null) InAppMessage.Show("This picture can't be opened");
+        if (path is not null && picture is null) InAppMessage.Show("This picture can't be opened");
         SetGreenscreen(picture);
+    }
+
+    private async Task<string?> ChooseFile()
+    {
+        var choice = await Stage.Platform.FileDialogs.Open(PictureFitting.FileType);
+        if (choice.IsSupported) return choice.Path;
+        if (PicturePicker.HasPictures) return await panel.Picker.Pick();
+        InAppMessage.Show($"Put a picture here first:\n{Path.GetDirectoryName(PictureFolder.Place)}");
+        return null;
     }
 
     private void Finish()

@@ -29,9 +29,11 @@ internal sealed class GreenscreenPanel
             PaperButton.Round("AnotherButton", Rect.Bottom(92, 92).PivotAt(.5f, .5f).Shift(0, 84), PaperStyle.RoundButton, "icons/photo", game.OnSelectClick),
             PaperButton.Primary("DoneButton", Rect.At(new(1, 1), 140, 70).PivotAt(.5f, .5f).Shift(-92, -66), "Done", game.OnClose),
         };
+        var picker = PicturePicker.Build();
+        Picker = picker.Get<PicturePicker>()!;
         Node = new Node("GreenscreenPanel", Rect.Fill())
         {
-            new ResizeBySafeAreaBottom { ResizeBottom = true }, new HandsOff(buttons, fall: .2f), GreenScreenUI, WorkingPanel,
+            new ResizeBySafeAreaBottom { ResizeBottom = true }, new HandsOff(buttons, fall: .2f), GreenScreenUI, WorkingPanel, picker,
         }.Hidden();
     }
 
@@ -42,6 +44,7 @@ internal sealed class GreenscreenPanel
     public Node Waiting { get; }
     public Node WorkingCloseBtn { get; }
     public Node GreenScreenUI { get; }
+    public PicturePicker Picker { get; }
 
     public void ShowInstructions(bool isShown)
     {

@@ -5,6 +5,8 @@ namespace Wubbix.Challenges;
 /// <summary>Makes a skin for the slime of any picture.</summary>
 public static class PictureFitting
 {
+    public static readonly FileType FileType = new("Pictures", "png", "jpg", "jpeg", "webp", "gif", "bmp");
+
     private const int LargestSide = 1024;
 
     // Of memory; larger ones are no photos.
