@@ -15,6 +15,13 @@ static class RestoreBackup
         stand.Wait(.6f);
     }
 
+    /// <summary>The second sheet drops, its ribbon flips.</summary>
+    public static void SheetDrops(Stand stand)
+    {
+        Question(stand);
+        stand.Later(.05f, () => stand.Tap(stand.Scene.Find("NewButton")!));
+    }
+
     public static void NeedsUpdate(Stand stand) => AskToPlayOn(stand, new() { ["OnBoardingDone"] = "True", ["formatVersion"] = "2.0" });
 
     public static void Broken(Stand stand) => AskToPlayOn(stand, null);

@@ -41,7 +41,7 @@ public sealed class Stage : IDisposable
 
     /// <summary>Where the player's files lie; without a chosen place, a folder that is temporary.</summary>
     [AllowNull]
-    public string DataFolder { get => dataFolder ??= temporaryFolder = Directory.CreateTempSubdirectory().FullName; init => dataFolder = value; }
+    public string DataFolder { get => dataFolder ??= MakeTemporaryFolder(); init => dataFolder = value; }
 
     public Platform Platform { get; init; } = new();
     public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
@@ -170,5 +170,12 @@ public sealed class Stage : IDisposable
         foreach (var component in node.Components.ToArray()) Life.End(component);
         foreach (var child in node.Children.ToArray()) EndBelow(child);
         node.IsGone = true;
+    }
+
+    /// <summary>One inside another, so that what is kept beside the player's files goes with them.</summary>
+    private string MakeTemporaryFolder()
+    {
+        temporaryFolder = Directory.CreateTempSubdirectory().FullName;
+        return Directory.CreateDirectory(Path.Combine(temporaryFolder, "data")).FullName;
     }
 }

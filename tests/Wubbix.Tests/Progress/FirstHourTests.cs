@@ -29,6 +29,8 @@ public sealed class FirstHourTests : IDisposable
             foreach (string counter in (string[])["CustomizePressCount", "GamesPressCount", "UserOpenedMP"]) stored.SetInt(counter, 1);
         }
         var values = ShippedValues();
+        // A copy would be left behind beside the folder.
+        values.Remove("RestoreSystemMode");
         game = new(folder, Start, new() { Published = values, Values = values });
         game.Stage.Clock.Calendar = calendar = new(game.Stage.Clock);
         game.WaitUntilReady();

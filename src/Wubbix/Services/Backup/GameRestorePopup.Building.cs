@@ -22,11 +22,11 @@ public sealed partial class GameRestorePopup
     private GameRestorePopup()
     {
         popupApprove = BuildSheet("PopupApprove", "Sure?", "services/old-photo", Peach, "Our old game will be\ngone for ever.", height: 452,
-            PaperButton.Primary("KeepButton", Rect.OnBoard(300, Top + 452, 250, 78), "Keep it!", CloseSheets),
+            PaperButton.Primary("KeepButton", Rect.OnBoard(300, Top + 452, 250, 78), "Keep it!", OnCloseSubPopup),
             PaperButton.Secondary("ApproveButton", Rect.OnBoard(300, Top + 554, 200, 62), "Start new", OnApproveYes));
         popupUpdate = BuildSheet("PopupUpdate", "Almost!", "services/new-version", Gold, "Get the new version,\nthen we can play on.", height: 486,
             PaperButton.Primary("UpdateButton", Rect.OnBoard(300, Top + 486, 250, 80), "Get it", OnPressUpdate),
-            PaperButton.Close(Rect.OnBoard(550, Top + 8, 62, 62), CloseSheets));
+            PaperButton.Close(Rect.OnBoard(550, Top + 8, 62, 62), OnCloseSubPopup));
         popupError = BuildSheet("PopupError", "Oh no!", "services/cloud-old", Lilac, "The old game won't load.\nTry again or start new.", height: 486,
             PaperButton.Primary("OkButton", Rect.OnBoard(300, Top + 486, 210, 80), "OK", OnCloseError),
             PaperButton.Close(Rect.OnBoard(550, Top + 8, 62, 62), OnCloseError));
@@ -79,7 +79,7 @@ public sealed partial class GameRestorePopup
 
     private void Open(Node sheet)
     {
-        CloseSheets();
+        OnCloseSubPopup();
         joy.Active = false;
         sheet.Active = true;
         sheet.Find("Sheet")!.Play(Motions.Drop);
@@ -87,7 +87,7 @@ public sealed partial class GameRestorePopup
         face.React(sheet == popupApprove ? "begging" : sheet == popupUpdate ? "surprised" : "sad", float.PositiveInfinity);
     }
 
-    private void CloseSheets()
+    private void OnCloseSubPopup()
     {
         foreach (var sheet in (Node[])[popupApprove, popupUpdate, popupError]) sheet.Active = false;
         joy.Active = true;

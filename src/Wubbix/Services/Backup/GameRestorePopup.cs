@@ -54,7 +54,7 @@ public sealed partial class GameRestorePopup : Component
     {
         (data, answer) = (backup, new());
         Node.Active = true;
-        CloseSheets();
+        OnCloseSubPopup();
         AppManager.AnalyticsEvent("RestorePopupShow");
         return answer.Task;
     }
@@ -89,7 +89,7 @@ public sealed partial class GameRestorePopup : Component
     /// <summary>What failed to be read is tried anew, for the next time that the player asks for it.</summary>
     private void OnCloseError()
     {
-        CloseSheets();
+        OnCloseSubPopup();
         RestoreManager.LoadData();
     }
 

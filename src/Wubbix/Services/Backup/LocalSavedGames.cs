@@ -9,34 +9,27 @@ public sealed class LocalSavedGames(string dataFolder) : ISavedGames
 
     public async Task<SignInStatus> SignInAsync()
     {
-        await Suffer();
+        await Trouble.Suffer("The saved games");
         return SignInStatus.Success;
     }
 
     public async Task<byte[]?> ReadAsync(string name)
     {
-        await Suffer();
+        await Trouble.Suffer("The saved games");
         return await Task.Run(() => File.Exists(PathOf(name)) ? File.ReadAllBytes(PathOf(name)) : null);
     }
 
     public async Task WriteAsync(string name, byte[] content)
     {
-        await Suffer();
+        await Trouble.Suffer("The saved games");
         await Task.Run(() => SafeFile.Write(PathOf(name), content));
     }
 
     public async Task DeleteAsync(string name)
     {
-        await Suffer();
+        await Trouble.Suffer("The saved games");
         await Task.Run(() => File.Delete(PathOf(name)));
     }
 
     private string PathOf(string name) => Path.Combine(folder, name);
-
-    private Task Suffer() => Trouble switch
-    {
-        Trouble.Fails => throw new IOException("The saved games are told to fail."),
-        Trouble.NeverAnswers => new TaskCompletionSource().Task,
-        _ => Task.CompletedTask,
-    };
 }

@@ -15,14 +15,14 @@ public sealed class LocalGameServices(string dataFolder) : IGameServices
 
     public async Task<SignInStatus> SignInAsync(bool isSilent)
     {
-        await Suffer();
+        await Trouble.Suffer("The game services");
         IsAuthenticated = true;
         return SignInStatus.Success;
     }
 
     public async Task<bool> UnlockAsync(string achievement)
     {
-        await Suffer();
+        await Trouble.Suffer("The game services");
         var made = Read();
         if (made.TryAdd(achievement, 1)) Write(made);
         return true;
@@ -30,7 +30,7 @@ public sealed class LocalGameServices(string dataFolder) : IGameServices
 
     public async Task<bool> IncrementAsync(string achievement, int steps)
     {
-        await Suffer();
+        await Trouble.Suffer("The game services");
         var made = Read();
         made[achievement] = made.GetValueOrDefault(achievement) + steps;
         Write(made);
@@ -51,11 +51,4 @@ public sealed class LocalGameServices(string dataFolder) : IGameServices
     }
 
     private void Write(SortedDictionary<string, int> made) => SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(made));
-
-    private Task Suffer() => Trouble switch
-    {
-        Trouble.Fails => throw new IOException("The game services are told to fail."),
-        Trouble.NeverAnswers => new TaskCompletionSource().Task,
-        _ => Task.CompletedTask,
-    };
 }

@@ -14,16 +14,16 @@ public sealed partial class NotifHelper
     {
         if (clicked is not { } click || !AppManager.Ready) return;
         clicked = null;
-        Follow(id: click.list[0], type: click.list[1], param: click.list[2]);
+        ContinueHandlingClicks(id: click.list[0], type: click.list[1], param: click.list[2]);
     }
 
     private void ComeBack()
     {
-        if (OutsideCall.Try("The tapped reminder", null, static () => Client.TakeOpening()) is { } data) HandleClick(data);
+        if (OutsideCall.Try("The tapped reminder", null, static () => Client.TakeOpening()) is { } data) HandleClickedNotification(data);
         OutsideCall.Try("The reminders", static () => Client.CancelAll());
     }
 
-    private void HandleClick(string data)
+    private void HandleClickedNotification(string data)
     {
         try
         {
@@ -36,7 +36,7 @@ public sealed partial class NotifHelper
         }
     }
 
-    private static void Follow(string id, string type, string param)
+    private static void ContinueHandlingClicks(string id, string type, string param)
     {
         AppManager.AnalyticsEvent("LocalNotifClick", new() { ["id"] = id, ["type"] = type, ["param"] = param });
         switch (type)

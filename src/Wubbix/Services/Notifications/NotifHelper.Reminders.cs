@@ -35,15 +35,15 @@ public sealed partial class NotifHelper
     {
         if (ForceNotificationNow) RemindAtOnce();
         var days = GameUtils.SplitToInts(FirebaseHelper.GetString("GachaNotificationsDays", DEFAULT_DAYS));
-        for (int i = 0; i < days.Count; i++) Schedule(FIRST_DAY_ID + i, TimeOn(days[i], isAnyHour: i >= 2 && Stage.Random.NextSingle() > .5f), ChooseReminder());
+        for (int i = 0; i < days.Count; i++) Schedule(FIRST_DAY_ID + i, TimeOn(days[i], isAnyHour: i >= 2 && Stage.Random.NextSingle() > .5f), RandomPetNotification());
         if (UserData.CurrentLevel >= 3) AnnounceSticker();
     }
 
     private void RemindAtOnce()
     {
         ForceNotificationNow = false;
-        Schedule(TEST_ID, Clock.Now.AddSeconds(5), ChooseReminder());
-        Schedule(TEST_ID + 1, Clock.Now.AddSeconds(8), ChooseReminder());
+        Schedule(TEST_ID, Clock.Now.AddSeconds(5), RandomPetNotification());
+        Schedule(TEST_ID + 1, Clock.Now.AddSeconds(8), RandomPetNotification());
     }
 
     /// <param name="day">From tomorrow on.</param>
@@ -59,7 +59,7 @@ public sealed partial class NotifHelper
             "icons/sticker-book"));
     }
 
-    private Message ChooseReminder()
+    private Message RandomPetNotification()
     {
         if (FirebaseHelper.GetInt("DailyRewardMode", 1) > 0 && Stage.Random.NextSingle() > .75f)
             return new("daily", "Something is waiting...", "Come collect your daily reward !!! 💰", "prizes/gift");

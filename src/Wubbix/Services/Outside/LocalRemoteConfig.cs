@@ -20,14 +20,14 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
 
     public async Task<DependencyStatus> CheckDependenciesAsync()
     {
-        await Suffer();
+        await Trouble.Suffer("The remote values");
         return DependencyStatus.Available;
     }
 
     public async Task FetchAsync(TimeSpan cacheExpiration)
     {
         LastFetch = FetchStatus.Error;
-        await Suffer();
+        await Trouble.Suffer("The remote values");
         if (fetched is null || clock.Uptime - fetchedAt >= cacheExpiration.TotalSeconds)
         {
             fetched = await Task.Run(Read);
@@ -42,13 +42,6 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
         Values = fetched;
         await Task.Run(() => Keep(fetched));
     }
-
-    private Task Suffer() => Trouble switch
-    {
-        Trouble.Fails => throw new IOException("The remote configuration is told to fail."),
-        Trouble.NeverAnswers => new TaskCompletionSource().Task,
-        _ => Task.CompletedTask,
-    };
 
     private Dictionary<string, string> Read()
     {
