@@ -19,7 +19,7 @@ public sealed class GameStartTests : IDisposable
             Assert.InRange(first.WaitUntilReady(), 0, .5);
             Assert.True(AppManager.IsFirstRun);
             Assert.Equal(["AppsflyerInit", "FirebaseInited", "FirebaseTestGroups", "FirebaseFirstConfig", "ABTestStart", "FirstUsage", "OtherAppsInstalled", "AppInit1", "AppInit"],
-                first.Events.Where(e => !e.StartsWith("Onboarding", StringComparison.Ordinal) && !e.StartsWith("IAP", StringComparison.Ordinal)).Take(9));
+                first.Events.Where(e => !e.StartsWith("Onboarding", StringComparison.Ordinal) && !e.StartsWith("IAP", StringComparison.Ordinal) && e != "AdGDPR").Take(9));
             Assert.Equal(1, first.Count("FirstInit"));
             first.StepSeconds(1);
             Assert.Null(first.Stage.Scenes.Get<Loader>());

@@ -1,4 +1,5 @@
 using Wubbix.App;
+using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
@@ -12,6 +13,9 @@ public sealed partial class AdManager
         No = 1,
         Yes = 2,
     }
+
+    /// <summary>Seconds of game time until those who couldn't answer are asked again.</summary>
+    private const float EUCheckInterval = 60;
 
     private const string IsEUKey = "AdIsEU", RdpKey = "IsAskedRDP";
 
@@ -34,4 +38,11 @@ public sealed partial class AdManager
     public static bool RequireRDP() => FirebaseHelper.GetBool("RequireRDP", false);
 
     public static void UserSetRDP(bool rdp) => Stage.Current.Preferences.SetInt(RdpKey, rdp ? 1 : 0);
+
+    private void CheckEU() => GDPRValidation.GDPRStatusCheck(this, (isEU, error) =>
+    {
+        helper.SendAnalyticsEvent("AdGDPR", new() { ["isEU"] = isEU, ["error"] = error });
+        if (error == "") Stage.Preferences.SetInt(IsEUKey, isEU ? 1 : 0);
+        else GameUtils.DelayedActionInvoke(this, CheckEU, EUCheckInterval);
+    });
 }

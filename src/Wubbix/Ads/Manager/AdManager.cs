@@ -1,5 +1,4 @@
 using Wubbix.App;
-using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
@@ -12,6 +11,7 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
     /// <summary>Seconds of game time.</summary>
     private const double RefreshInterval = 5;
 
+    private ApplicationHelperBase helper = null!;
     private bool isInitialized, isPlayingAd, isMature;
     private IAdNetwork? networkStandard, networkSecondary, networkCross, networkRequestCross;
     private IReadOnlyList<IAdNetwork> networks = [];
@@ -25,8 +25,6 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
     public static AdManager Instance => Stage.Current.Scenes.GetOrAdd<AdManager>(static () => new Node("AdManager") { new ApplicationHelper(), new AdManager() });
 
     public static ApplicationHelperBase Helper => Instance.helper;
-
-    private ApplicationHelperBase helper => Node.Get<ApplicationHelperBase>()!;
 
     /// <summary>The first call starts the ads; each one tells anew whether the player is grown up.</summary>
     public static void Init(bool isMature) => Instance.Begin(isMature);
@@ -54,7 +52,13 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
         foreach (var network in networks) network.OnPause(isPausing);
     }
 
-    protected override void OnCreate() => helper.Initialize();
+    protected override void OnCreate()
+    {
+        helper = Get<ApplicationHelperBase>()!;
+        helper.Initialize();
+    }
+
+    protected override void OnStart() => CheckEU();
 
     private void Begin(bool isPlayerMature)
     {
