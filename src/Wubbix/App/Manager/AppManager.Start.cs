@@ -52,6 +52,8 @@ public sealed partial class AppManager
 
         ready = true;
         Try(() => WubbixManager.Instance?.RefreshTop());
+        // Popups that came up before didn't count.
+        Try(UpdateBanner);
         CrashlyticsLog("end of InitApp()");
         Stage.One<StartCallbacks>().WhenReady?.Invoke();
     }
