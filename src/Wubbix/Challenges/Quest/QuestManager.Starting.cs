@@ -14,10 +14,10 @@ public sealed partial class QuestManager
     public void OnPlayFromGallery() => StartLevel(QuestStartSource.Gallery, showSplash: true, skipAd: false, SAVED_LEVEL);
     public void OnPlayFromGetCoins() => StartLevel(QuestStartSource.GetCoins, showSplash: true, skipAd: false, SAVED_LEVEL);
 
-    /// <summary>Nobody is torn out of a running quest.</summary>
+    /// <summary>Nobody is torn out of a running quest or of anything else that is done to the slime.</summary>
     public void OnPlayFromNotification()
     {
-        if (!IsActive) StartLevel(QuestStartSource.Notification, showSplash: true, skipAd: true, SAVED_LEVEL);
+        if (!IsActive && WubbixManager.Instance is not { IsBodyLent: true }) StartLevel(QuestStartSource.Notification, showSplash: true, skipAd: true, SAVED_LEVEL);
     }
 
     public void OnPlayRetry(int level) => StartLevel(QuestStartSource.Retry, showSplash: false, skipAd: false, level);

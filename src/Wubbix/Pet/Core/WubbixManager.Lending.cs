@@ -5,7 +5,8 @@ namespace Wubbix.Pet;
 /// <summary>The pet lends its body to whatever else happens to the live slime, and gets it back as it was.</summary>
 public sealed partial class WubbixManager
 {
-    private bool isBodyLent;
+    /// <summary>Something else happens to the live slime just now.</summary>
+    public bool IsBodyLent { get; private set; }
 
     /// <summary>A screen that leaves only the jelly in sight, and from which other things may begin.</summary>
     private (Action MakeRoom, Action ComeBack)? cover;
@@ -19,7 +20,7 @@ public sealed partial class WubbixManager
     {
         cover?.MakeRoom();
         LeaveRoom(screenName);
-        isBodyLent = true;
+        IsBodyLent = true;
         if (Slimer.Instance is { } slimer) slimer.IsKeptClear = null;
         try
         {
@@ -38,8 +39,8 @@ public sealed partial class WubbixManager
     /// </summary>
     public void TakeBodyBack()
     {
-        if (!isBodyLent) return;
-        isBodyLent = false;
+        if (!IsBodyLent) return;
+        IsBodyLent = false;
         try
         {
             Slimer.Instance!.Bowl.Active = false;

@@ -20,7 +20,6 @@ public sealed partial class GuessingGame : FunMode
     /// <summary>None before the main scene is there.</summary>
     public static GuessingGame? Instance => Stage.Current.Scenes.Get<GuessingGame>();
 
-    /// <summary>0 at first, 1 when the jelly begins to change, 2 when it has its color.</summary>
     public override Node MainPanel => panel.Node;
     protected override string ScreenName => "FunGuess";
 
