@@ -15,13 +15,8 @@ internal sealed class DesktopNotifier(string appName, Action comeBack) : INotifi
     {
         try
         {
-            using var process = Start(title, text, picture);
-            string answer = await process.StandardOutput.ReadToEndAsync().ConfigureAwait(false);
-            lock (gate)
-            {
-                shown.Remove(process);
-            }
-            if (answer.Trim() != Click) return;
+            if (await WaitForAnswer(Start(title, text, picture)).ConfigureAwait(false) != Click)
+                return;
             clicked();
             comeBack();
         }
@@ -39,6 +34,23 @@ internal sealed class DesktopNotifier(string appName, Action comeBack) : INotifi
                 if (!process.HasExited)
                     process.Kill();
             shown.Clear();
+        }
+    }
+
+    private async Task<string> WaitForAnswer(Process process)
+    {
+        try
+        {
+            string answer = await process.StandardOutput.ReadToEndAsync().ConfigureAwait(false);
+            return answer.Trim();
+        }
+        finally
+        {
+            lock (gate)
+            {
+                shown.Remove(process);
+                process.Dispose();
+            }
         }
     }
 

@@ -7,6 +7,6 @@ public interface INotifier
     /// <param name="clicked">Called on any thread.</param>
     void Show(string title, string text, string picture, Action clicked);
 
-    /// <summary>Takes back what is still shown.</summary>
+    /// <summary>What is still shown leads nowhere any more.</summary>
     void Clear();
 }

@@ -10,7 +10,7 @@ public interface INotifications
 
     void Schedule(Reminder reminder);
 
-    /// <summary>Also takes back those that are shown.</summary>
+    /// <summary>None comes any more, and what is still shown leads nowhere.</summary>
     void CancelAll();
 
     /// <summary>The data of the note that has brought the player back; none when there was none. Once only.</summary>

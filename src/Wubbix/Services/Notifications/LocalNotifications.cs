@@ -12,6 +12,8 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
 
     private const int PictureSize = 128;
 
+    private static readonly TimeSpan UntilAllAreThere = TimeSpan.FromSeconds(1);
+
     /// <summary>A timer can't wait for months.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromDays(1);
 
@@ -32,7 +34,8 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
         lock (gate)
         {
             waiting.Enqueue(reminder, reminder.When);
-            timer ??= stage.Clock.Calendar.CreateTimer(_ => ShowDue(), null, TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+            timer ??= stage.Clock.Calendar.CreateTimer(_ => ShowDue(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+            timer.Change(UntilAllAreThere, Timeout.InfiniteTimeSpan);
         }
     }
 
