@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -9,6 +10,7 @@ static class GemShop
     public static void Open(Stand stand)
     {
         AdManager.Init(true);
+        stand.Wait(1);
         PutUp(stand);
     }
 
@@ -17,6 +19,8 @@ static class GemShop
     private static void PutUp(Stand stand)
     {
         FirebaseHelper.Activate(new Dictionary<string, string> { ["StoreRewardedAdCoins"] = "500" });
+        stand.Canvas.Add(new Node("Store") { new IAPManager() });
+        stand.Wait(.1f);
         stand.Canvas.Add(StorePanel.Build().Hidden());
         stand.Canvas.Add(CreditsPanel.Build().Node);
         Economics.Instance.Credits = 740;
