@@ -28,10 +28,8 @@ public sealed partial class GameRestorePopup : Component
         return RestoreResult.None;
     }
 
-    public static void Hide()
-    {
-        if (Stage.Current.Scenes.Get<GameRestorePopup>() is { } popup) popup.Node.Active = false;
-    }
+    /// <summary>Whoever still waits for an answer goes on without one.</summary>
+    public static void Hide() => Stage.Current.Scenes.Get<GameRestorePopup>()?.Complete(RestoreResult.None);
 
     /// <summary>Also one who has closed the game instead of answering. Trouble with the backup is no reason to ask twice.</summary>
     private static bool IsNewPlayer(WubbixRestoreData data) => !UserData.OnBoardingDone && (AppManager.IsFirstRun || !data.HasError);
