@@ -3,7 +3,7 @@ using Wubbix.Minigames;
 
 if (Options.Parse(args) is not { } options)
 {
-    Console.Error.WriteLine($"Usage: play [--data DIR] [--game NAME]\nGames: {string.Join(", ", MinigameTable.All.Select(static game => game.Id))}");
+    Console.Error.WriteLine($"Usage: play [--data DIR] [--game NAME] [LINK]\nGames: {string.Join(", ", MinigameTable.All.Select(static game => game.Id))}");
     return 2;
 }
 
@@ -16,6 +16,7 @@ try
     host.WearIcon(Game.Icon);
     Game.Open(host.Stage);
     if (options.Minigame is { } minigame) Game.GoStraightTo(minigame);
+    if (options.Gift is { } gift) Game.Bring(gift);
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or NoScreenException)
 {

@@ -1,5 +1,6 @@
 using Wubbix.Challenges;
 using Wubbix.Collections;
+using Wubbix.Gallery;
 using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Slime;
@@ -33,6 +34,9 @@ public static class Game
         if (UserData.OnboardingState == PetOnboardingState.Start) UserData.OnboardingState = PetOnboardingState.Done;
         AppManager.CallWhenReady(game.Open);
     }
+
+    /// <summary>Opens the link of a gift as soon as the player is with the pet.</summary>
+    public static void Bring(string gift) => AppManager.CallWhenReady(() => Limelight.WhenFree(() => GiftReceiver.Instance!.Init(gift)));
 
     /// <summary>What the loader and then the pet need first comes first.</summary>
     private static void PrepareData(Stage stage)

@@ -19,17 +19,18 @@ public static class MainScene
         var creator = slime.With(new SlimeCreator());
         var quest = slime.With(new QuestManager());
         FunMode[] funModes = [slime.With(new GuessingGame()), slime.With(new ColorizeSlime()), slime.With(new Greenscreen()), slime.With(new MonsterSlime())];
+        var gifts = slime.With(new GiftReceiver());
         scene.Add(Kitchen.Build());
         scene.Add(slime);
         scene.Add(PetScene.Build());
-        scene.Add(BuildGameCanvas(creator, quest, funModes));
+        scene.Add(BuildGameCanvas(creator, quest, funModes, gifts));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         scene.Add(VFXManager.Build());
         CommonUIManager.Build(scene);
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!, scene.Get<CoinsRewardPanel>()!, scene.Get<StorePanel>()!) });
     }
 
-    private static Node BuildGameCanvas(SlimeCreator creator, QuestManager quest, FunMode[] funModes)
+    private static Node BuildGameCanvas(SlimeCreator creator, QuestManager quest, FunMode[] funModes, GiftReceiver gifts)
     {
         var canvas = Canvas.Build("Canvas");
         canvas.Add(WubbixMenu.Build(out var covers));
@@ -47,6 +48,8 @@ public static class MainScene
         canvas.Add(CoinsRewardPanel.Build().Hidden());
         canvas.Add(StorePanel.Build().Hidden());
         canvas.Add(FunDonePanel.Build().Hidden());
+        canvas.Add(GiftCreator.Build().Hidden());
+        canvas.Add(gifts.MainPanel);
         canvas.Add(CreditsPanel.Build().Node);
         canvas.Add(SlimeGallery.BuildPopups());
         canvas.Add(CoinCollector.Build());

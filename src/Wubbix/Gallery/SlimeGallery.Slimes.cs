@@ -39,6 +39,8 @@ public sealed partial class SlimeGallery
                 if (row is null or { Elements.Count: GallerySlimeRow.Places }) list.AddDynamicItem(row = new());
                 row.Elements.Add(slime);
             }
+            // There is a place for gifts before the first one comes.
+            if (shelf.Title == Mine && !shown.Exists(static other => other.Title == Gifts)) AddHeader(list, new(Gifts, "prizes/gift", IsHidden: false));
         }
         foreach (var group in (Group[])[Group.User, Group.Quest])
             while (pages[group].List.RowCount < ShelvesInView) pages[group].List.AddDynamicItem(new GallerySlimeRowData());
@@ -57,8 +59,9 @@ public sealed partial class SlimeGallery
         var sign = GallerySign.Build(shelf.Title, shelf.Icon, shelf.Title == Gifts ? RoomForBows : 0);
         list.AddStaticItem(sign);
         if (GroupOf(shelf.Title) == Group.Premade) AddPremadeButton(shelf, sign);
-        if (shelf.Title is not (Mine or Recipes)) return null;
-        list.AddStaticItem(shelf.Title == Mine ? BuildCreateButton() : BuildQuestButton());
+        var button = shelf.Title switch { Mine => BuildCreateButton(), Gifts => BuildGiftButton(), Recipes => BuildQuestButton(), _ => null };
+        if (button is null) return null;
+        list.AddStaticItem(button);
         var row = new GallerySlimeRowData { Elements = { null } };
         list.AddDynamicItem(row);
         return row;
@@ -67,6 +70,9 @@ public sealed partial class SlimeGallery
     private static Node BuildCreateButton() => BuildShelfButton("CreateButton", "New slime", static () => WubbixManager.Instance?.OpenCreator(),
         new Node("Jar", Rect.Bottom(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
         new Node("Plus", Rect.Bottom(84, 84).PivotAt(.5f, .5f).Shift(0, 52)) { new Image("marks/plus") });
+
+    private static Node BuildGiftButton() => BuildShelfButton("OpenGiftButton", "Open a gift", static () => GiftReceiver.Instance?.OpenCopied(),
+        new Node("Gift", Rect.Bottom(148, 148).PivotAt(.5f, .5f).Shift(0, 68)) { new Image("prizes/gift") });
 
     /// <summary>Stands in the first place of the shelf below it, so it takes no room.</summary>
     private static Node BuildShelfButton(string name, string text, Action press, params Node[] look)

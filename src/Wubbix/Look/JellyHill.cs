@@ -24,6 +24,9 @@ public sealed partial class JellyHill : Component, IUpdated
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string Mood { set => face.Mood = value; }
 
+    /// <summary>False where paper would cut through it.</summary>
+    public bool HasMouth { set => face.HasMouth = value; }
+
     /// <summary>What the pet can't take its eyes off; without it, it looks up.</summary>
     public Node? Interest { get; set; }
 

@@ -31,6 +31,23 @@ public static partial class GameUtils
         return kept.ToString();
     }
 
+    /// <summary>What follows the question mark of a link. A later part takes the place of an earlier one with the same name.</summary>
+    public static Dictionary<string, string> GetUriQueryParams(string link)
+    {
+        var parameters = new Dictionary<string, string>();
+        int query = link.IndexOf('?');
+        if (query < 0) return parameters;
+        foreach (string part in link[(query + 1)..].Split('#')[0].Split('&'))
+        {
+            string[] pieces = part.Split('=');
+            parameters[Unescape(pieces[0])] = pieces.Length > 1 ? Unescape(pieces[1]) : "";
+        }
+        return parameters;
+    }
+
+    // A plus is a space only as it stands in the link; an escaped one is a plus.
+    private static string Unescape(string text) => Uri.UnescapeDataString(text.Replace('+', ' '));
+
     /// <summary>Reads "#FF8000" or "FF800080" (red, green, blue, alpha).</summary>
     public static SKColorF HexToColor(string text)
     {

@@ -4,25 +4,37 @@ using SkiaSharp;
 namespace Wubbix.Util;
 
 /// <summary>
-/// Hands things to the world outside. A desktop has no share sheet: what is shared lands in the folder "shared"
-/// beside the player's data, and the log tells where.
+/// Hands things to the world outside. A desktop has no share sheet: words are copied, to be pasted anywhere, and files land
+/// in the folder "shared" beside the player's data. The player is told.
 /// </summary>
 public sealed class NativeShare
 {
+    private const int LongestInLog = 200;
+
     public string ScreenshotName { get; set; } = "screenshot.png";
 
     /// <summary>Where shared files land.</summary>
     public static string Folder => Path.Combine(Stage.Current.DataFolder, "shared");
 
-    public static void Share(string shareText, string imagePath, string videoPath, string subject, object? callback = null, string callBackFuncName = "")
+    /// <returns>Whether the player has something to send now.</returns>
+    /// <exception cref="IOException">There is no room for the file.</exception>
+    /// <exception cref="UnauthorizedAccessException">The file may not be copied.</exception>
+    public static bool Share(string shareText, string imagePath, string videoPath, string subject, object? callback = null, string callBackFuncName = "")
     {
         string filePath = imagePath.Length > 0 ? imagePath : videoPath;
         string type = MimeTypeOf(filePath, imagePath.Length > 0 ? "image/png" : "video/mp4");
-        Log.Message($">>>>>> SENDING share. mimetype={type}, text={shareText}, image={filePath}");
-        if (filePath.Length == 0) return;
+        Log.Message($">>>>>> SENDING share. mimetype={type}, text={shareText[..Math.Min(shareText.Length, LongestInLog)]}, image={filePath}");
+        bool isCopied = shareText.Length > 0 && Stage.Current.Platform.Clipboard.Copy(shareText);
+        if (filePath.Length == 0)
+        {
+            InAppMessage.Show(isCopied ? "Copied!\nPaste it into a message to your friend." : "Unable to share");
+            return isCopied;
+        }
         string copy = SafeFile.FreePath(Path.Combine(Directory.CreateDirectory(Folder).FullName, Path.GetFileName(filePath)));
         File.Copy(filePath, copy);
         Log.Message($"This device can't send files; {copy} is ready to be sent by hand.");
+        InAppMessage.Show("Ready to be sent:\n" + copy);
+        return true;
     }
 
     public static void OpenAppstorePage(string iosNumericID, string androidPackageName)

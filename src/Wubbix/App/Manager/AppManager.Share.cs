@@ -22,12 +22,15 @@ public sealed partial class AppManager
     public static string GetShareImagePath() => Instance?.share.ImagePath ?? "";
 
     /// <param name="shareType">The button that the player pressed.</param>
-    public static void OnShareRecording(string shareType)
+    /// <returns>Where the share went; "Cancel:..." when it didn't.</returns>
+    public static string OnShareRecording(string shareType)
     {
         CrashlyticsLog("Sharing: " + shareType);
-        if (Instance is not { share: var share }) return;
-        NativeShare.Share(shareType == "FBMessenger" ? share.MessengerMessage : share.Message, share.ImagePath, "", "");
-        RecordShareHandler(shareType, "AndroidGuess." + shareType);
+        if (Instance is not { share: var share }) return "Cancel:" + shareType;
+        bool isShared = NativeShare.Share(shareType == "FBMessenger" ? share.MessengerMessage : share.Message, share.ImagePath, "", "");
+        string outcome = (isShared ? "AndroidGuess." : "Cancel:") + shareType;
+        RecordShareHandler(shareType, outcome);
+        return outcome;
     }
 
     /// <summary>Old players always had it; others must be grown up while the links out of the game are hidden.</summary>

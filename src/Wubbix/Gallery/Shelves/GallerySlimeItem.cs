@@ -38,7 +38,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
     private readonly JarView slimeImage = new();
     private readonly Label text = new(new TextStyle(13) { Weight = 142, ColorSpans = false, SmallestSize = 7 });
     private readonly Image likeButtonImage = new("marks/heart-empty");
-    private readonly Node main, label, labelText, heart, deleteBtn, giftIndicator, rays, star;
+    private readonly Node main, label, labelText, heart, deleteBtn, giftBtn, giftIndicator, rays, star;
     private SlimeUIElement elem;
     private int highlightDelay;
 
@@ -48,6 +48,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
         main = new("Jar", Rect.Bottom(JarView.Width, JarView.Height).PivotAt(.5f, .5f).Shift(0, JarView.Height / 2)) { slimeImage, new Button(OnSelect), new ButtonSound() };
         giftIndicator = new("GiftIndicator", Rect.Bottom(70, 70).PivotAt(.5f, .5f).Shift(0, 128)) { new Image("accessories/bow") };
         deleteBtn = new("DeleteBtn", Rect.Bottom(28, 28).PivotAt(.5f, .5f).Shift(88, 112)) { new Paper(Cross), new Button(OnDelete) { Margin = 14 }, new ButtonSound() };
+        giftBtn = new("GiftBtn", Rect.Bottom(46, 46).PivotAt(.5f, .5f).Shift(-84, 112)) { new Image("prizes/gift"), new Button(OnGift) { Margin = 8 }, new ButtonSound() };
         star = new Node("Star", Rect.Bottom(50, 50).PivotAt(.5f, .5f).Shift(-82, 116)) { new Image("marks/star") }.Hidden();
         star.Angle = 12;
         heart = new("Heart", Rect.Left(30, 30).PivotAt(.5f, .5f)) { likeButtonImage };
@@ -61,7 +62,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
         var item = new GallerySlimeItem();
         _ = new Node("GallerySlimeItem", Rect.Bottom(212, 144).Shift(x, GallerySlimeRow.BoardHeight))
         {
-            item, item.rays, item.main, item.giftIndicator, item.deleteBtn, item.star, item.label,
+            item, item.rays, item.main, item.giftIndicator, item.deleteBtn, item.giftBtn, item.star, item.label,
         };
         return item;
     }
@@ -84,6 +85,9 @@ public sealed class GallerySlimeItem : Component, IUpdated
 
     public void OnDelete() => SlimeGallery.Instance!.AskToDelete(elem);
 
+    /// <summary>Wraps the slime for a friend.</summary>
+    public void OnGift() => GiftCreator.Instance!.Init(elem);
+
     public void OnToggleLike()
     {
         if (!SlimeGalleryBasic.IsLikeEnabled) return;
@@ -102,6 +106,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
         Show(true);
         main.Play(Motions.SlapOn);
         rays.Active = star.Active = true;
+        giftBtn.Active = false;
         rays.Play(RaysGrow);
         star.Play(Motions.SlapOnAfter(.3f));
         AudioManager.Instance.Play("NewSlime");
@@ -111,6 +116,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
     {
         main.Active = isShown;
         deleteBtn.Active = isShown && elem.IsDeleteable;
+        giftBtn.Active = isShown && !elem.IsQuest && GiftCreator.IsGiftAvailable(elem);
         giftIndicator.Active = isShown && !elem.IsLocal;
         label.Active = isShown && (SlimeGalleryBasic.IsLikeEnabled || elem.LocalizedLabel.Length > 0);
         if (label.Active) ShowLabel();

@@ -47,7 +47,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
     public Vector2 Glance { get; set; }
 
     /// <summary>Whatever hides the lower half of the face needn't be drawn.</summary>
-    public bool HasMouth { get; init; } = true;
+    public bool HasMouth { get; set; } = true;
 
     /// <summary>Looks at the finger, as long as there is one.</summary>
     /// <param name="view">Through which the player sees the face.</param>

@@ -1,0 +1,194 @@
+using System.Security.Cryptography;
+using System.Text;
+using Wubbix.Pet;
+using Wubbix.Slime;
+
+namespace Wubbix.Gallery;
+
+/// <summary>Opens the gifts that friends send as links. Nothing is kept of a link that isn't a whole, sound gift.</summary>
+public sealed partial class GiftReceiver : Component
+{
+    private const int LongestUuid = 40, LongestInLog = 80;
+
+    /// <summary>How often each link has come in this run.</summary>
+    private readonly Dictionary<string, int> receivedGifts = [];
+
+    private GiftLink? gift;
+    private string link = "";
+    private SlimeUIElement received;
+    private bool hasGems;
+
+    /// <summary>None before the main scene is there.</summary>
+    public static GiftReceiver? Instance => Stage.Current.Scenes.Get<GiftReceiver>();
+
+    public bool IsActive { get; private set; }
+
+    private Slimer Slimer => field ??= Get<Slimer>()!;
+
+    /// <summary>Opens the gift in what the player has copied, or says that there is none.</summary>
+    public void OpenCopied()
+    {
+        string copied = GiftLink.Find(Stage.Platform.Clipboard.Text);
+        if (copied.Length > 0) Init(copied);
+        else InAppMessage.Show("No gift here yet!\nCopy the link that your friend has sent.");
+    }
+
+    public void Init(string url)
+    {
+        if (IsActive) return;
+        AppManager.CrashlyticsLog("Init gift receiver: " + url[..Math.Min(url.Length, LongestInLog)]);
+        gift = null;
+        link = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(url)));
+        int count = receivedGifts[link] = receivedGifts.GetValueOrDefault(link) + 1;
+        if (count > 1)
+        {
+            if (count > 2) return;
+            ShowUnableMessage();
+            AppManager.AnalyticsEvent("GiftRecieveAgain");
+            return;
+        }
+        try
+        {
+            gift = GiftLink.Read(url);
+        }
+        catch (NewerGiftException)
+        {
+            ShowUpdateRequired();
+            return;
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
+        {
+            Log.Warning("Error opening gift: " + e.Message);
+            ShowUnableMessage();
+            return;
+        }
+        if (WubbixManager.Instance is { } pet) pet.LendBody("GiftReceive", ShowClosed);
+        else ShowClosed();
+    }
+
+    public void OnOpenGiftClick()
+    {
+        if (IsActive && openButton.Active) Run(LoadGift());
+    }
+
+    /// <summary>A friend's slime comes with gems in its jar, once.</summary>
+    public void OnOpenCan()
+    {
+        if (!hasGems) return;
+        hasGems = false;
+        Economics.Instance.GiftReceiveCreditAward();
+        CoinCollector.Instance?.Fly(jarPlace, Economics.Instance.CreditsGiftReceive);
+        jarPlace.Play(Motions.Hop);
+    }
+
+    /// <summary>The pet becomes the new slime.</summary>
+    public void OnClose()
+    {
+        OnOpenCan();
+        Become(received);
+        OnFinalize();
+    }
+
+    /// <summary>The cross. A gift that was never opened may come again.</summary>
+    public void OnCancel()
+    {
+        if (openButton.Active) receivedGifts.Remove(link);
+        OnOpenCan();
+        OnFinalize();
+    }
+
+    /// <returns>Whether it was open.</returns>
+    public bool OnFinalize()
+    {
+        if (!IsActive) return false;
+        AppManager.CrashlyticsLog("Finalizing gift receiver");
+        IsActive = false;
+        StopRoutines();
+        Farewell.Hide(MainPanel, FadesOut);
+        WubbixManager.Instance?.TakeBodyBack();
+        return true;
+    }
+
+    public void ShowUpdateRequired() => InAppMessage.Show("This gift requires a newer " + Game.Name);
+
+    public void ShowUnableMessage() => InAppMessage.Show("Unable to open gift" + LabelBelow);
+
+    protected override void OnEnable() => Stage.Keys.Pressed += OnKey;
+    protected override void OnDisable() => Stage.Keys.Pressed -= OnKey;
+
+    private string LabelBelow => gift is { Label.Length: > 0 } ? ":\n" + gift.Label : "";
+
+    private void OnKey(Key key)
+    {
+        if (key == Key.Paste && (Limelight.IsFree || SlimeGallery.IsGalleryActive() && !ModalPanel.IsAnyActive())) OpenCopied();
+    }
+
+    private IEnumerator<Wait> LoadGift()
+    {
+        AppManager.CrashlyticsLog("Loading gift");
+        ShowLoading();
+        yield return Wait.Frames(2);
+        yield return Wait.For(Slimer.WaitForChangeSlime(10));
+        if (!Try(Unpack)) yield break;
+        if (SlimeGalleryBasic.Instance.SlimeUuidExists(Slimer.SlimeUUID))
+        {
+            WelcomeAgain(SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(Slimer.SlimeUUID));
+            yield break;
+        }
+        yield return Wait.Frame;
+        if (!Try(Keep)) yield break;
+        AppManager.AnalyticsEvent("GiftRecieve", sendCountEvent: true);
+        yield return Wait.For(ShowOpened());
+    }
+
+    /// <summary>Onto the live slime.</summary>
+    private void Unpack()
+    {
+        SlimeStorage.CreateSlimeFromBase64Compressed(gift!.Payload, Slimer);
+        if (Slimer.SlimeUUID.Length is 0 or > LongestUuid) throw new InvalidDataException("Missing slime UUID");
+        Slimer.DisplayLabel = gift.Label;
+    }
+
+    private void Keep()
+    {
+        Slimer.InitSlimeAndSave(createUUID: false, isLocal: false, isQuest: false, namePrefix: "");
+        received = SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(Slimer.SlimeUUID);
+        hasGems = true;
+    }
+
+    /// <returns>False when the gift can't be opened: the player has been told, and the pet is back.</returns>
+    private bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (MissingSlimeElementException e)
+        {
+            Log.Warning("Missing elements while creating gift slime: " + e.Message);
+            ShowUpdateRequired();
+        }
+        catch (Exception e)
+        {
+            // Whatever a stranger has put into the link, the game goes on.
+            AppManager.LogException("Error in LoadGiftCR: " + e.Message, e);
+            ShowUnableMessage();
+        }
+        OnFinalize();
+        return false;
+    }
+
+    private void WelcomeAgain(SlimeUIElement known)
+    {
+        InAppMessage.Show("Opening Gift" + LabelBelow);
+        AppManager.AnalyticsEvent("GiftRecieveAgain");
+        Become(known);
+        OnFinalize();
+    }
+
+    private static void Become(SlimeUIElement slime)
+    {
+        if (WubbixManager.CurrentSlime != slime.Name) WubbixManager.Instance?.BecomeSlime(slime);
+    }
+}
