@@ -1,5 +1,6 @@
 using Wubbix.Minigames;
 using Wubbix.Pet;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -30,6 +31,20 @@ static class SleepRoom
         stand.Wait(6);
         // The cross on the video.
         stand.Tap(540, 64);
+    }
+
+    public static void Dreams(Stand stand)
+    {
+        PutToBed(stand);
+        stand.Wait(1);
+        CrossDreamsManager.Instance!.StartNewCrossDream();
+    }
+
+    public static void DreamGoesUpInSmoke(Stand stand)
+    {
+        Dreams(stand);
+        stand.Wait(3);
+        SleepRoomMenu.Instance!.OnLamp();
     }
 
     public static void LampNudges(Stand stand)

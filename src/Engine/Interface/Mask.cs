@@ -7,23 +7,35 @@ namespace Engine;
 public sealed class Mask : Component, IDrawScope, ITouchFilter
 {
     private readonly SKRoundRect shape = new();
+    private SKPath? outline;
 
     /// <summary>Of the corners; half the height makes a pill or a circle.</summary>
     public float Radius { get; set; }
+
+    /// <summary>SVG path around the middle of the node, instead of its rectangle. Fingers still go by the rectangle.</summary>
+    public string Outline { init => outline = SKPath.ParseSvgPathData(value); }
 
     /// <summary>Shows only what is outside: a hole in the dark.</summary>
     public bool Inverted { get; set; }
 
     void IDrawScope.Begin(Painter painter)
     {
-        shape.SetRect(painter.Area, Radius, Radius);
+        var operation = Inverted ? SKClipOperation.Difference : SKClipOperation.Intersect;
         painter.Canvas.Save();
-        painter.Canvas.ClipRoundRect(shape, Inverted ? SKClipOperation.Difference : SKClipOperation.Intersect, antialias: true);
+        if (outline is not null)
+        {
+            painter.Canvas.ClipPath(outline, operation, antialias: true);
+            return;
+        }
+        shape.SetRect(painter.Area, Radius, Radius);
+        painter.Canvas.ClipRoundRect(shape, operation, antialias: true);
     }
 
     void IDrawScope.End(Painter painter) => painter.Canvas.Restore();
 
     bool ITouchFilter.LetsThrough(Vector2 point) => Covers(point) != Inverted;
+
+    protected override void OnDestroy() => outline?.Dispose();
 
     private bool Covers(Vector2 point)
     {

@@ -28,7 +28,6 @@ public sealed partial class GameAreaItem : Component
 
     private readonly GameAreaAction action;
     private readonly Minigame? game;
-    private string link = "";
 
     public GameAreaAction Action => action;
 
@@ -36,12 +35,14 @@ public sealed partial class GameAreaItem : Component
     public static int CrossProInGamesDelay => FirebaseHelper.GetInt("CrossProInGamesDelay", 2);
 
     /// <summary>Leads to another game of this house.</summary>
-    public bool IsCrossPro => link.Length > 0;
+    public bool IsCrossPro => Campaign != CrossCampaign.None && !IsForOthers && CrossPromoCampaigns.Instance.GetLink(Campaign).Length > 0;
 
     /// <summary>There is something to play behind the tile.</summary>
     public bool LeadsSomewhere => Campaign != CrossCampaign.None ? IsCrossPro
         : action == GameAreaAction.HitTheMole ? HitTheMoleManager.IsActive || HitTheMoleManager.DaysLeftToEventStart > 0
         : Stage.Scenes.IsRegistered(game!.SceneName);
+
+    private bool IsForOthers => Campaign == CrossCampaign.Quibbet && FirebaseHelper.GetBool("QuibbetMtrOnly", false) && !GateManager.IsSenior();
 
     private CrossCampaign Campaign => Enum.TryParse(action.ToString(), out CrossCampaign campaign) ? campaign : CrossCampaign.None;
 
@@ -52,12 +53,15 @@ public sealed partial class GameAreaItem : Component
         else RefreshGame();
     }
 
-    public void OnPress()
+    public void OnPress() => Open(ITEM_SOURCE);
+
+    /// <param name="itemSource">Where the player has found the game.</param>
+    public void Open(string itemSource)
     {
         FingerPanel.Instance?.Hide();
-        if (IsCrossPro)
+        if (Campaign != CrossCampaign.None)
         {
-            CrossPromoCampaigns.Instance.OpenCrossLink(Campaign, ITEM_SOURCE);
+            if (IsCrossPro) CrossPromoCampaigns.Instance.OpenCrossLink(Campaign, itemSource);
             return;
         }
         if (!UserData.UserPlayedFirstGame) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.FIRST_GAME);
@@ -74,8 +78,6 @@ public sealed partial class GameAreaItem : Component
 
     private void RefreshCampaign()
     {
-        bool isForAdults = Campaign == CrossCampaign.Quibbet && FirebaseHelper.GetBool("QuibbetMtrOnly", false);
-        link = isForAdults && !GateManager.IsSenior() ? "" : CrossPromoCampaigns.Instance.GetLink(Campaign);
         Node.Active = IsCrossPro;
         if (IsCrossPro) animator.Fire(CROSS);
     }

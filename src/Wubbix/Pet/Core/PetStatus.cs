@@ -1,3 +1,4 @@
+using Wubbix.Services;
 using System.Text;
 
 namespace Wubbix.Pet;
@@ -63,6 +64,7 @@ public static partial class PetStatus
     public static void SetSleep(bool sleep)
     {
         Now.Sleeping = sleep;
+        if (!sleep) CrossDreamsManager.Instance?.StopCrossDream();
         Now.Wakefullness.LastUpdate = Stage.Current.Clock.UtcNow;
         WubbixManager.Instance?.RefreshSleep();
         Save();

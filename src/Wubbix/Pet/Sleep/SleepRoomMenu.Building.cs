@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Wubbix.Minigames;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
@@ -87,6 +88,7 @@ public sealed partial class SleepRoomMenu
             },
             new Node("NightOverlay", Rect.Fill()) { menu.nightOverlay },
             menu.glowStars.Hidden(),
+            CrossDreamsManager.Build(),
             menu.LampButton, menu.loveButton, menu.sheepButton, menu.customizeButtonHolder, menu.energyDrink,
         };
     }
