@@ -8,6 +8,8 @@ namespace Screens;
 [Exhibits]
 static class Gifts
 {
+    private static SlimeUIElement Sprinkle => SlimeGalleryBasic.Instance.SlimeListElems.Find(static slime => slime.Label == "Sprinkle");
+
     public static void Packing(Stand stand) => Wrap(stand);
 
     public static void Box(Stand stand)
@@ -76,10 +78,25 @@ static class Gifts
         stand.Wait(.5f);
     }
 
+    public static void Tip(Stand stand)
+    {
+        Gallery.MySlimes(stand);
+        SlimeGallery.Instance!.Hide();
+        GiftTipPanel.Instance!.Show(Sprinkle);
+        stand.Wait(1);
+    }
+
+    public static void LevelReached(Stand stand)
+    {
+        Gallery.MySlimes(stand);
+        SlimeGallery.Instance!.Run(SlimeGallery.Instance.PromoteLevel(3));
+        stand.Wait(1.5f);
+    }
+
     private static void Wrap(Stand stand)
     {
         Gallery.MySlimes(stand);
-        GiftCreator.Instance!.Init(SlimeGalleryBasic.Instance.SlimeListElems.Find(static slime => slime.Label == "Sprinkle"));
+        GiftCreator.Instance!.Init(Sprinkle);
     }
 
     private static void Receive()

@@ -36,6 +36,7 @@ public sealed partial class SlimeGallery
             AddCards(list, AlbumHeader.Build("Colours", "icons/colours", Palette.Plum, Palette.DeepPlum), CreateElement.ElemType.color, CreateData.Instance.ProtoColors);
         }
         UpdateHeaders();
+        if (Node.ActiveInScene) GameUtils.DelayedFrameActionInvoke(this, CheckLevelWhenIdle, 1);
     }
 
     /// <summary>Builds the album anew when its offers have changed.</summary>
@@ -93,6 +94,8 @@ public sealed partial class SlimeGallery
             IsScrolling = false;
             AppManager.BusyPanelHide();
         }
+        LevelPanel.Instance?.UpdateUI();
+        CheckLevelWhenIdle();
         PointOutNext();
     }
 

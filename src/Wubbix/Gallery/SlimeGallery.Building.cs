@@ -49,6 +49,7 @@ public sealed partial class SlimeGallery
         pages[Group.Quest].Node.Add(questIntro);
         pages[Group.Premade].Node.Add(premadeButtons);
         AddCapsules(BelowScreen + GachaInfoPanel.AboveScreenEdge);
+        levelUpHeart.Add(new Node("LevelText", Rect.Fill(0, 0, 0, 20)) { newLevel });
         FillFunPage();
         FillStorePage();
 
@@ -65,7 +66,7 @@ public sealed partial class SlimeGallery
         var gallery = new SlimeGallery();
         return new("SlimeSelectPanel", Rect.Fill())
         {
-            gallery, gallery.pet.Node, gallery.sheet,
+            gallery, gallery.pet.Node, gallery.sheet, gallery.levelUpHeart,
             PaperButton.Close(Rect.At(Vector2.One, 66, 66).PivotAt(.5f, .5f).Shift(-48, -66), gallery.Hide),
         };
     }
@@ -74,7 +75,7 @@ public sealed partial class SlimeGallery
     public static Node BuildPopups() => new("GalleryPopups", Rect.Fill())
     {
         AlbumCardZoom.Build().Hidden(), AlbumCardSpecialOffer.Build().Hidden(), AlbumCardSpecialOfferThanks.Build().Hidden(), StageLockedPanel.Build().Hidden(),
-        DeleteQuestion.Build().Hidden(), GachaBuyPanel.Build().Hidden(), GachaOpenPanel.Build().Hidden(),
+        DeleteQuestion.Build().Hidden(), GiftTipPanel.Build().Hidden(), GachaBuyPanel.Build().Hidden(), GachaOpenPanel.Build().Hidden(),
     };
 
     /// <summary>The cards end behind the strip with the capsules.</summary>

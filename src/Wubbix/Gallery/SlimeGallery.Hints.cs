@@ -16,9 +16,17 @@ public sealed partial class SlimeGallery
         if (ActiveGroup == Group.User && SlimeGalleryBasic.Instance.GetUserSlimeCount() == 0)
             FingerPanel.Instance?.Point(pages[Group.User].Node.Find("CreateButton")!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
         if (ActiveGroup == Group.Album) GachaInfoPanel.Instance?.PointGacha();
-        bool isQuestNext = IsQuestNext();
+        bool isQuestNext = !AreMissionsNext() && IsQuestNext();
         if (isQuestNext) AppManager.AnalyticsEvent(ActiveGroup == Group.Quest ? "OnboardQuestButton" : "OnboardQuestTab");
         tabs.Invite(isQuestNext && ActiveGroup != Group.Quest ? Group.Quest : null);
+    }
+
+    /// <summary>The day's missions are pointed out elsewhere; one thing at a time.</summary>
+    private static bool AreMissionsNext()
+    {
+        int creations = FirebaseHelper.GetInt("OnboardMissionsMinDIY", -1);
+        return creations != -1 && UserData.OnBoardingDone && DailyMissionsManager.IsActive
+            && !Stage.Current.Preferences.Has("DailyMissionsDialogShown") && SlimeCreator.GetCompletedCreationCount() >= creations;
     }
 
     /// <summary>Who has cooked some slimes and opened a capsule may like to copy one.</summary>

@@ -67,7 +67,9 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
 
     public void Hide()
     {
-        if (Node.Active) WubbixManager.Instance?.ReturnFromGameToPrevState();
+        if (!Node.Active) return;
+        WubbixManager.Instance?.ReturnFromGameToPrevState();
+        GiftTipPanel.Instance?.ShowIfNeeded();
     }
 
     /// <summary>Something begins here that leads back here, or the pet goes to a room.</summary>

@@ -8,6 +8,29 @@ public static class PictureFolder
     /// <summary>On a device without a place for pictures they stay with the player's data.</summary>
     public static string Place => Stage.Current.Platform.PicturesFolder is { } pictures ? Path.Combine(pictures, Game.Name) : NativeShare.Folder;
 
+    /// <summary>Keeps a picture and tells the player where, or that there is no way.</summary>
+    /// <returns>Whether it is kept.</returns>
+    public static async Task<bool> SaveAndTell(SKBitmap picture, string title)
+    {
+        AppManager.BusyPanelShow(true);
+        try
+        {
+            string path = await Save(picture, title);
+            InAppMessage.Show("Image Saved To Gallery\n" + Path.GetDirectoryName(path));
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            AppManager.LogException($"The picture can't be saved: make room on the disk, or let the game write to {Place}.", e);
+            InAppMessage.Show("Unable To Save Image");
+            return false;
+        }
+        finally
+        {
+            AppManager.BusyPanelHide();
+        }
+    }
+
     /// <summary>Keeps a picture under the title and the time; no earlier one is ever replaced.</summary>
     /// <returns>Where it lies.</returns>
     /// <exception cref="IOException">There is no room for it.</exception>

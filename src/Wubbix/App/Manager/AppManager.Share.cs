@@ -9,6 +9,9 @@ public sealed partial class AppManager
 
     private PreparedShare share = new("", "", "", "", []);
 
+    /// <summary>The game's own page, which also leads on to gifts.</summary>
+    public static string PageLink => FirebaseHelper.GetString("SlimePageLink", "https://wubbix.example/slime");
+
     /// <summary>Prepares what the next share sends.</summary>
     /// <param name="imageFname">A file in the player's data folder; empty for none.</param>
     public static void InitShare(string imageFname, string analyticsEventName, string message, string fbMsgrMessage = "", Dictionary<string, object>? moreAnalytics = null)

@@ -13,30 +13,33 @@ public sealed partial class GiftCreator
     /// <summary>The open box is smaller: the jar and the lid need room above it.</summary>
     private const float OpenSize = .78f;
 
-    private const float JarWidth = 306, JarHeight = 262, JarFalls = .35f;
+    private const float JarWidth = 306, JarHeight = 262, PetIsThere = .34f, JarFalls = .35f, JarLands = PetIsThere + JarFalls, LidComes = JarLands + .3f;
 
     private static readonly PaperStyle Sheet = new(static sheet =>
         sheet.Cut(Engine.Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(Palette.Cream, Palette.Sand) { Edge = 8 }.Floating(6)));
 
     private static readonly Clip JarDrops = new Clip()
-        .Y(0, 620).Y(JarFalls, 0, EaseFunc.QuadraticEaseIn).ScaleX(JarFalls, .94f).ScaleY(JarFalls, 1.06f)
-        .ScaleX(JarFalls + .07f, 1.08f).ScaleY(JarFalls + .07f, .9f).ScaleX(JarFalls + .24f, 1).ScaleY(JarFalls + .24f, 1);
+        .Opacity(0, 0).Opacity(PetIsThere, 1, Ease.Hold).Y(0, 900).Y(PetIsThere, 900).Y(JarLands, 0, EaseFunc.QuadraticEaseIn).ScaleX(JarLands, .94f).ScaleY(JarLands, 1.06f)
+        .ScaleX(JarLands + .07f, 1.08f).ScaleY(JarLands + .07f, .9f).ScaleX(JarLands + .24f, 1).ScaleY(JarLands + .24f, 1);
 
-    private static readonly Clip BoxGives = new Clip().ScaleY(JarFalls, OpenSize).ScaleY(JarFalls + .08f, .94f * OpenSize).ScaleY(JarFalls + .26f, OpenSize, EaseFunc.BackEaseOut);
+    private static readonly Clip BoxGives = new Clip().ScaleY(JarLands, OpenSize).ScaleY(JarLands + .08f, .94f * OpenSize).ScaleY(JarLands + .26f, OpenSize, EaseFunc.BackEaseOut);
 
-    private static readonly Clip LidHovers = new Clip().Y(0, 214).Turn(0, 6).Y(.9f, 226, EaseFunc.SineEaseInOut).Y(1.8f, 214, EaseFunc.SineEaseInOut).Turn(.9f, 3, EaseFunc.SineEaseInOut).Turn(1.8f, 6, EaseFunc.SineEaseInOut).Loop();
+    private static readonly Clip LidHovers = new Clip()
+        .Opacity(0, 0).Opacity(LidComes, 1, Ease.Hold).Y(0, 700).Y(LidComes, 700).Y(LidComes + .3f, 214, EaseFunc.BackEaseOut).Turn(0, 20).Turn(LidComes, 20).Turn(LidComes + .3f, 6)
+        .Y(LidComes + 1.2f, 226, EaseFunc.SineEaseInOut).Turn(LidComes + 1.2f, 3, EaseFunc.SineEaseInOut)
+        .Y(LidComes + 2.1f, 214, EaseFunc.SineEaseInOut).Turn(LidComes + 2.1f, 6, EaseFunc.SineEaseInOut).Loop(LidComes + .3f);
 
     private static readonly Clip JarSinks = new Clip().Y(.16f, -150, EaseFunc.QuadraticEaseIn).ThenHide();
 
     private static readonly Clip LidDrops = new Clip()
-        .Y(.1f, 240, EaseFunc.SineEaseOut).Y(.28f, 0, EaseFunc.QuadraticEaseIn).Turn(.28f, 0)
+        .Opacity(0, 1).Y(.1f, 240, EaseFunc.SineEaseOut).Y(.28f, 0, EaseFunc.QuadraticEaseIn).Turn(.28f, 0)
         .ScaleY(.28f, 1).ScaleY(.35f, .84f).ScaleY(.5f, 1.08f).ScaleY(.62f, 1);
 
     private static readonly Clip BoxGrows = new Clip().Scale(.3f, OpenSize).Scale(.55f, 1, EaseFunc.BackEaseOut);
 
     private static readonly Clip FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
 
-    private readonly GiftStage stage = new(new(0xFFFFC0A8), new(0xFFFFD6C4), HillTop, faceDown: 158, faceSize: .66f);
+    private readonly GiftStage stage = new(new(0xFFFFC0A8), new(0xFFFFD6C4), HillTop, faceDown: 166, faceSize: .66f);
     private readonly GiftSteps steps = new(Rect.OnBoard(300, 172, 320, 80));
     private readonly GiftColors boxColors, ribbonColors;
     private readonly JarView jar = new();
@@ -96,7 +99,7 @@ public sealed partial class GiftCreator
     private IEnumerator<Wait> Land()
     {
         stage.Pet.Mood = "curious";
-        yield return Wait.Seconds(JarFalls);
+        yield return Wait.Seconds(JarLands);
         AudioManager.Instance.Play("ParcelHop");
         stage.Pet.Dip();
         stage.Pet.Mood = "joy";
@@ -145,7 +148,7 @@ public sealed partial class GiftCreator
     }
 
     private static Node BuildTitle(string text, float down) => new("Title", OnSheet(down, 460, 30)) { new Label(text, new TextStyle(20) { Weight = 145 }) };
-    private static Rect PlaceColors() => OnSheet(54 + GiftColors.Height / 2, GiftColors.Width, GiftColors.Height);
+    private static Rect PlaceColors() => OnSheet(60 + GiftColors.Height / 2, GiftColors.Width, GiftColors.Height);
     private static Rect PlaceButton() => OnSheet(276, 270, 84);
 
     /// <param name="down">From the sheet's upper edge to the middle.</param>

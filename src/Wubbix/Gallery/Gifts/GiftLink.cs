@@ -38,9 +38,8 @@ public sealed record GiftLink(string Label, SKColor BoxColor, SKColor RibbonColo
 
     public override string ToString()
     {
-        string page = FirebaseHelper.GetString("SlimePageLink", "https://wubbix.example/slime");
         string label = HasLabel ? Uri.EscapeDataString(Label) : "";
-        return $"{page}?v={SlimeStorage.VerToStr(SlimeStorage.CurrentVersion, '.')}&imv={MIN_APP_VERSION}&t=gift&l={label}&cb={Hex(BoxColor)}&cr={Hex(RibbonColor)}&d={Uri.EscapeDataString(Payload)}";
+        return $"{AppManager.PageLink}?v={SlimeStorage.VerToStr(SlimeStorage.CurrentVersion, '.')}&imv={MIN_APP_VERSION}&t=gift&l={label}&cb={Hex(BoxColor)}&cr={Hex(RibbonColor)}&d={Uri.EscapeDataString(Payload)}";
     }
 
     private static bool IsGift(string word) =>

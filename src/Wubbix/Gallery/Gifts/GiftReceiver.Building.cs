@@ -12,7 +12,7 @@ public sealed partial class GiftReceiver
         .Scale(0, 1).Y(0, 1000).Y(GiftFalls, 0, EaseFunc.QuadraticEaseIn).Turn(0, -8).Turn(GiftFalls, 0)
         .ScaleX(GiftFalls, .95f).ScaleY(GiftFalls, 1.06f).ScaleX(GiftFalls + .08f, 1.08f).ScaleY(GiftFalls + .08f, .88f).ScaleX(GiftFalls + .3f, 1).ScaleY(GiftFalls + .3f, 1);
 
-    private static readonly Clip Trembles = new Clip().Turn(.05f, 4).Turn(.15f, -4).Turn(.2f, 0).Loop();
+    private static readonly Clip Trembles = new Clip().Turn(.045f, 6).Turn(.135f, -6).Turn(.18f, 0).Loop();
 
     private static readonly Clip Bursts = new Clip()
         .Turn(.05f, 0).ScaleY(.12f, .84f).ScaleX(.12f, 1.08f).ScaleY(.24f, 1.1f * OpenSize, EaseFunc.CubicEaseOut).ScaleX(.24f, .95f * OpenSize)

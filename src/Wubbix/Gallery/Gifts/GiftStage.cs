@@ -7,13 +7,13 @@ namespace Wubbix.Gallery;
 internal sealed class GiftStage
 {
     // The box sinks a little into the jelly.
-    private const float Sunk = 16, HollowWidth = 372, HollowHeight = 52;
+    private const float Sunk = 21, HollowWidth = 348, HollowHeight = 52;
 
     /// <param name="hillTop">On the drawing board.</param>
     public GiftStage(SKColor ground, SKColor rays, float hillTop, float faceDown, float faceSize)
     {
         Tag = GiftTag.Build(Rect.Centre(0, 0).Shift(118, 142), angle: 7);
-        var hollow = Hollow.Build(JellyHill.At(0, Sunk, HollowWidth, HollowHeight), new Node("Gift", Rect.Centre(0, 0).Shift(0, -12)) { Box.Node, Tag.Node });
+        var hollow = Hollow.Build(JellyHill.At(0, Sunk, HollowWidth, HollowHeight), new Node("Gift", Rect.Centre(0, 0).Shift(0, -8)) { Box.Node, Tag.Node });
         Pet = JellyHill.Build(hillTop, faceDown, faceSize, "content", hollow).Get<JellyHill>()!;
         Gift = hollow.Find("Gift")!;
         Node = new("Stage", Rect.Fill())

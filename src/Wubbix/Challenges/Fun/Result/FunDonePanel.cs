@@ -66,22 +66,7 @@ public sealed partial class FunDonePanel : MustInit.Item
     /// <summary>Keeps a picture in the player's own folder, and tells where.</summary>
     public static async Task SaveImageToGallery(SKBitmap image, Action? successCallback)
     {
-        AppManager.BusyPanelShow(true);
-        try
-        {
-            string path = await PictureFolder.Save(image, "VQX-P-");
-            InAppMessage.Show("Image Saved To Gallery\n" + Path.GetDirectoryName(path));
-            successCallback?.Invoke();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            AppManager.LogException($"The picture can't be saved: make room on the disk, or let the game write to {PictureFolder.Place}.", e);
-            InAppMessage.Show("Unable To Save Image");
-        }
-        finally
-        {
-            AppManager.BusyPanelHide();
-        }
+        if (await PictureFolder.SaveAndTell(image, "VQX-P-")) successCallback?.Invoke();
     }
 
     public void OnShare(string shareType)
@@ -90,8 +75,7 @@ public sealed partial class FunDonePanel : MustInit.Item
         try
         {
             if (!shareReady) WriteSharedFile();
-            string page = FirebaseHelper.GetString("SlimePageLink", "https://wubbix.example/slime");
-            NativeShare.Share($"Made with Sproingle. Check it out here: {page}", "", SharedPath, "");
+            NativeShare.Share($"Made with Sproingle. Check it out here: {AppManager.PageLink}", "", SharedPath, "");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

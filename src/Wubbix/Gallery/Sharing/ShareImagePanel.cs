@@ -8,22 +8,26 @@ public sealed class ShareImagePanel : Component
 {
     private const float Used = .4f;
 
-    private static readonly FileType Pictures = new("Pictures", "png");
+    private const string SHARE_PIMBO_TEXT = "Wow! My Pimbo is so cute! Check it out here: ";
+
+    private const string SHARE_STICKER_TEXT =
+        "🌟🔐 Sticker page unlocked! Celebrating the cuteness overload of my Wubbix. Every sticker tells a story of love and slimy adventures. Can't wait to see yours! #SlimeStickerJoy #WubbixFriends ✨📸 \n Check it out here: ";
 
     private readonly Button saveButton, setWallpaperButton;
     private readonly Group saveLook = new(), wallpaperLook = new();
-    private readonly Node node;
+    private readonly Node node, shareButton;
 
     public ShareImagePanel()
     {
         saveButton = new(() => _ = OnSave());
         setWallpaperButton = new(OnSetWallpaper);
         WallpaperButton = new Node("WallpaperButton", Rect.Centre(150, 130)) { setWallpaperButton, new ButtonSound(), wallpaperLook, Picture("icons/wallpaper"), Name("Wallpaper") }.Hidden();
+        shareButton = new("ShareBtn", Rect.Centre(150, 130)) { new Button(() => OnShare("Desktop")), new ButtonSound(), Picture("icons/share"), Name("Share") };
         node = new("SharePanel", Rect.OnBoard(300, 880, 190, 148))
         {
             new Paper(Sheet), new Row { Align = new(.5f, .5f), Padding = new(20, 0), FitsWidth = true },
             new Node("SaveButton", Rect.Centre(150, 130)) { saveButton, new ButtonSound(), saveLook, Picture("icons/save-picture"), Name("Save") },
-            WallpaperButton,
+            shareButton, WallpaperButton,
         };
     }
 
@@ -39,8 +43,13 @@ public sealed class ShareImagePanel : Component
     /// <summary>The picture is a page of stickers, not the pet.</summary>
     public bool SharingSticker { get; set; }
 
+    private string ShareText => SharingSticker
+        ? FirebaseHelper.GetString("StickerShareText", SHARE_STICKER_TEXT + AppManager.PageLink)
+        : FirebaseHelper.GetString("PhotoShareText", SHARE_PIMBO_TEXT + AppManager.PageLink);
+
     protected override void OnEnable()
     {
+        shareButton.Active = AppManager.IsSharingEnabled();
         SetUsed(saveButton, saveLook, false);
         SetUsed(setWallpaperButton, wallpaperLook, false);
     }
@@ -51,25 +60,27 @@ public sealed class ShareImagePanel : Component
         look.Opacity = isUsed ? Used : 1;
     }
 
-    /// <summary>Asks the player where to; a device without such a question keeps the picture with the player's data.</summary>
     public async Task OnSave()
     {
         if (Get<PhotoBoothPanel>()?.Photo is not { } photo) return;
         AppManager.AnalyticsEvent("SaveImage");
-        string name = "WBX-P-" + Clock.Now.ToString("yyyyMMdd-hhmmss", System.Globalization.CultureInfo.InvariantCulture) + ".png";
+        if (await PictureFolder.SaveAndTell(photo, "WBX-P-")) SetUsed(saveButton, saveLook, true);
+    }
+
+    /// <param name="shareType">Where to.</param>
+    public void OnShare(string shareType)
+    {
+        if (Get<PhotoBoothPanel>()?.Photo is not { } photo) return;
         try
         {
-            var choice = await Stage.Platform.FileDialogs.Save(Pictures, name);
-            string? path = choice.IsSupported ? choice.Path : SafeFile.FreePath(Path.Combine(NativeShare.Folder, name));
-            if (path is null) return;
-            using (var data = photo.Encode(SKEncodedImageFormat.Png, 100)) await Task.Run(() => SafeFile.Write(path, data.ToArray()));
-            InAppMessage.Show("Image Saved To Gallery");
-            SetUsed(saveButton, saveLook, true);
+            AppManager.InitShare("share.png", "ShareImage", ShareText);
+            using (var data = photo.Encode(SKEncodedImageFormat.Png, 100)) SafeFile.Write(AppManager.GetShareImagePath(), data.ToArray());
+            AppManager.OnShareRecording(shareType);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            AppManager.LogException("The picture can't be saved there.", e);
-            InAppMessage.Show("Unable To Save Image");
+            InAppMessage.Show("Unable to share. Check if device storage is full.");
+            AppManager.AnalyticsEvent("Error", new() { ["type"] = "ShareImage", ["message"] = e.Message });
         }
     }
 
