@@ -48,6 +48,18 @@ static class CommonPopups
 
     private static void Open(Stand stand, Node popup) => stand.Canvas.Add(popup);
 
+    public static void DebugMenu(Stand stand) => OverThePet(stand, static () =>
+    {
+        CommonUIManager.DebugMenuScreen!.Show();
+        CommonUIManager.DebugMenuScreen.ShowInterstitial();
+    });
+
+    public static void DebugOverlay(Stand stand)
+    {
+        File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "Pangr.7719"), "");
+        OverThePet(stand, static () => DebugPanel.Instance!.Toggle());
+    }
+
     public static void NoAdsOffer(Stand stand) => OverThePet(stand, static () => CommonUIManager.NoAdsPopup!.Show());
 
     public static void TestShop(Stand stand) => OverThePet(stand, static () => IAPManager.Instance!.PurchaseProduct(IAPManager.PRODUCT_NO_ADS, "button"));

@@ -39,7 +39,7 @@ public sealed partial class FlowManager : Component
     public static void CloseAll(bool cleanup)
     {
         GateManager.Hide();
-        DebugMenuScreen.Hide();
+        CommonUIManager.DebugMenuScreen?.Hide();
         foreach (var screen in SceneUtils.FindByTypeAllScenes<ICloseable>(includeInactive: true).ToList()) screen.FinalizeAndClose();
         LuckyWheelController.CloseLuckyWheel();
         CommonUIManager.CloseGamePopups();
@@ -66,7 +66,7 @@ public sealed partial class FlowManager : Component
     public static void ShowDebugMenu()
     {
         CloseAll(false);
-        DebugMenuScreen.Show();
+        CommonUIManager.DebugMenuScreen?.Show();
         CoinsPanel.Instance?.Show();
     }
 

@@ -16,7 +16,8 @@ public sealed partial class AppManager
     {
         UserEngagement.Update();
         if (ready && !AdManager.IsPlayingAd) curScreenTimer += Clock.Delta;
-        if (Stage.Fingers.Active.Count == 3) DebugMenuScreen.Show();
+        // Players poke the slime with as many fingers.
+        if (Stage.Fingers.Active.Count == 3 && DebugPanel.IsDeveloper) CommonUIManager.DebugMenuScreen?.Show();
     }
 
     public void OnPause(bool isPaused)

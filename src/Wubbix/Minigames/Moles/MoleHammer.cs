@@ -3,7 +3,9 @@ namespace Wubbix.Minigames;
 /// <summary>The hits that the player has left. All come back an hour after the last refill; a video brings them at once.</summary>
 public sealed class MoleHammer
 {
-    private const string MOLE_HITS_KEY = "MOLE_HITS_KEY", LAST_GET_HITS_KEY = "LAST_GET_HITS_TIME", LAST_RV_FOR_HITS_KEY = "LAST_RV_FOR_HITS_TIME", MORE_HITS_KEY = "MORE_HITS_USED_TIMES";
+    public const string MOLE_HITS_KEY = "MOLE_HITS_KEY";
+
+    private const string LAST_GET_HITS_KEY = "LAST_GET_HITS_TIME", LAST_RV_FOR_HITS_KEY = "LAST_RV_FOR_HITS_TIME", MORE_HITS_KEY = "MORE_HITS_USED_TIMES";
 
     private static readonly TimeSpan Refill = TimeSpan.FromHours(1);
 

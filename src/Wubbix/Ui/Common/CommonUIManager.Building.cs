@@ -68,9 +68,7 @@ public sealed partial class CommonUIManager
         BusyOverlay.Build().Hidden(),
         // The game waits while the store asks.
         TestPurchasePanel.Build().Hidden(),
-        Hidden<DebugMenuScreen>("DebugMenuScreen"),
-        Hidden<DebugPanel>("DebugPanel"),
+        DebugMenuScreen.Build().Hidden(),
+        DebugPanel.Build(),
     ];
-
-    private static Node Hidden<T>(string name) where T : Component, new() => new Node(name, Rect.Fill()) { new T() }.Hidden();
 }

@@ -26,6 +26,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     public static Node? NoAdsPurchasedPopup => Find("NoAdsPurchasedPopup");
     public static NoMoneyMessage? NoMoneyMessage => Get<NoMoneyMessage>("NoMoneyMessage");
     public static LockedInLevelMessage? LockedInLevelMessage => Get<LockedInLevelMessage>("LockedInLevelMessage");
+    public static DebugMenuScreen? DebugMenuScreen => Get<DebugMenuScreen>("DebugMenuScreen");
     public static SettingsPopup? SettingsPopup => Get<SettingsPopup>("SettingsPopup");
     public static RatePopup? RatePopup => Get<RatePopup>("RatePopup");
     public static NoAdsPanel? NoAdsPanel => Get<NoAdsPanel>("NoAdsPanel");

@@ -1,0 +1,100 @@
+using Wubbix.Ads;
+using Wubbix.Pet;
+
+namespace Wubbix.Services;
+
+public sealed partial class DebugMenuScreen
+{
+    private const float Top = 66, Height = 1040, Left = 32, Wide = 536, Gap = 8, ButtonHeight = 46;
+
+    private static readonly TextStyle Small = new(14) { Weight = 130, SmallestSize = 10 };
+
+    private static readonly PaperStyle Key = new(static sheet =>
+    {
+        sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 12), Palette.DeepSand);
+        sheet.Fill(Sheet.Round(sheet.Width, sheet.Height - 4, 12, 0, -2), Palette.Paper);
+    });
+
+    private static readonly PaperStyle Rule = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 2), Palette.DeepSand));
+    private static readonly PaperStyle MessagePaper = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 14), Palette.Sand));
+
+    private readonly Label PlusDaysText = new(Small), PlusLevelText = new(Small), stickersText = new(Small);
+    private readonly Label errorText = new(Small);
+    private readonly Node messageLine, dirtOff = SwitchCard.BuildSwitch("Off", 0, 0, isOn: false);
+    private readonly InputField htmHitsInput;
+    private readonly ChoiceField<HapticType> hapticDropdown = new();
+    private readonly PopupLook look = new("", Top, Height) { Width = 576, HasPet = false };
+
+    private DebugMenuScreen()
+    {
+        var hits = new Label(Small);
+        htmHitsInput = new InputField(hits) { Limit = 3 };
+        _ = new Node("HTMHits", At(2, 4, 570)) { new Paper(Key), htmHitsInput, new Node("Text", Rect.Fill(14, 0, 14, 4)) { hits } };
+        messageLine = new Node("Message", look.At(300, 964, Wide, 80)) { new Paper(MessagePaper), new Node("Text", Rect.Fill(18, 8, 18, 8)) { errorText } }.Hidden();
+    }
+
+    public static Node Build()
+    {
+        var menu = new DebugMenuScreen();
+        return PopupFrame.Build("DebugMenuScreen", menu.look, menu,
+            new Node("Tape", menu.look.At(300, 0, 420, 48)) { new Paper(Cinema.Tape), new Node("Patch", Rect.Centre(190, 36)) { new Paper(Cinema.TapePatch), new Label("Debug menu", TextStyle.Button with { Size = 18 }) } },
+            menu.BuildCommands(), menu.messageLine, PaperButton.Close(menu.look.At(556, 6, 62, 62), menu.UserHide));
+    }
+
+    private Node BuildCommands()
+    {
+        var commands = new Node("Commands", Rect.Fill());
+        Section("Clock and level", 50);
+        Row(68, (PlusDaysText, AddDay), (Text("+10 min"), Add10m), (Text("+1 min"), Add1m));
+        Row(122, (PlusLevelText, AddLevel), (Text("Last level"), LastLevel));
+        Section("Coins and things", 200);
+        Row(218, (Text("+10,000"), MoreMoney), (Text("-10,000"), LessMoney), (Text("Unlock all"), UnlockAll));
+        Row(272, (Text("Sticker +0.9"), StickerIncreaseScore), (stickersText, StickersSwitchDebugMode));
+        Section("Pet", 350);
+        Row(368, (Text("Fill all meters"), FillAllMeters), (Text("Fall in love"), ForceFallInLove));
+        Row(422, (Text("Crying"), ForceCrying), (Text("Dirty teeth"), ForceDirtyTooth));
+        commands.Add(Name("Dirt and sickness", 497));
+        var dirtSwitch = SwitchCard.BuildSwitch("Switch", 0, 0, isOn: true);
+        commands.Add(new Node("DirtAndSickToggle", look.At(522, 497, 92, 50)) { new Button(() => SetDirtAndSickEnabled(!DirtManager.IsDirtAndSickEnabled)), new ButtonSound(), dirtSwitch, dirtOff });
+        Section("Hit the mole", 552);
+        commands.Add(Name("Hits (0-99)", 593));
+        commands.Add(htmHitsInput.Node);
+        commands.Add(BuildKey(Text("Set"), SetHTMHits, At(3, 4, 570)));
+        Section("Feel and sound", 648);
+        commands.Add(BuildKey(Text("Play haptic"), PlayHaptic, At(1, 3, 666)));
+        commands.Add(BuildKey(Text("Play recording"), PlayRecording, At(2, 3, 666)));
+        Section("Tools", 744);
+        Row(762, (Text("Debug changers"), ToggleDebugChangers), (Text("Overlay button"), ToggleDebugVisibility), (Text("Notification now"), ForceNotification));
+        Section("Ads", 840);
+        Row(858, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV));
+        commands.Add(hapticDropdown.Build("HapticDropdown", At(0, 3, 666), Key, Small));
+        return commands;
+
+        void Section(string title, float down)
+        {
+            commands.Add(new Node("Title", look.At(Left + 70, down, 140, 20)) { new Label(title, Small with { Color = Palette.Plum, Align = TextAlign.Left }) });
+            commands.Add(new Node("Rule", look.At((Left + 150 + Left + Wide) / 2, down, Wide - 150, 3)) { new Paper(Rule) });
+        }
+
+        void Row(float down, params (Label Text, Action Press)[] keys)
+        {
+            for (int i = 0; i < keys.Length; i++) commands.Add(BuildKey(keys[i].Text, keys[i].Press, At(i, keys.Length, down)));
+        }
+    }
+
+    private static Label Text(string text) => new(text, Small);
+
+    private Node Name(string text, float down) => new("Name", look.At(Left + 130, down, 260, 30)) { new Label(text, Small with { Align = TextAlign.Left }) };
+
+    private static Node BuildKey(Label text, Action press, Rect rect) => new("Key", rect)
+    {
+        new Paper(Key), new Button(press), new ButtonSound(), new Node("Text", Rect.Fill(8, 0, 8, 4)) { text },
+    };
+
+    /// <summary>One of several columns.</summary>
+    private Rect At(int column, int columns, float down)
+    {
+        float width = (Wide - Gap * (columns - 1)) / columns;
+        return look.At(Left + width / 2 + column * (width + Gap), down + ButtonHeight / 2, width, ButtonHeight);
+    }
+}

@@ -1,0 +1,109 @@
+using Wubbix.Collections;
+using Wubbix.Minigames;
+using Wubbix.Pet;
+
+namespace Wubbix.Services;
+
+public sealed partial class DebugMenuScreen
+{
+    private const int Coins = 10_000, MostHits = 99;
+
+    // ---- time and level
+
+    public void AddDay() => SkipHours(24);
+    public void Add10m() => SkipHours(1 / 6.0);
+    public void Add1m() => SkipHours(1 / 60.0);
+
+    public void AddLevel()
+    {
+        if (UserData.CurrentLevel < MPService.LastMilestoneIndex) GoToLevel(UserData.CurrentLevel + 1);
+    }
+
+    public void LastLevel() => GoToLevel(MPService.LastMilestoneIndex);
+
+    // ---- things
+
+    public void MoreMoney() => AddCoins(Coins);
+    public void LessMoney() => AddCoins(-Coins);
+    public void UnlockAll() => CreateData.Instance.UnlockAll();
+    public void StickerIncreaseScore() => GameUtils.DelayedActionInvoke(this, static () => StickerProgressData.IncreaseProgress(.9f), .2f);
+
+    public void StickersSwitchDebugMode()
+    {
+        StickersCreateData.IsDebugMode = !StickersCreateData.IsDebugMode;
+        RefreshLabels();
+    }
+
+    // ---- pet
+
+    public void FillAllMeters()
+    {
+        PetStatus.Happiness = PetStatus.Fullness = PetStatus.Cleanliness = PetStatus.Wakefullness = 1;
+        PetStatus.FreezeCleanliness();
+        PetStatus.FreezeFullness();
+        PetStatus.FreezeWakefullness();
+        PetStatus.FreezeHappiness();
+    }
+
+    public void ForceCrying() => PetFace.Instance?.ForceCrying();
+    public void ForceDirtyTooth() => PetFace.Instance?.ForceDirtyTooth();
+
+    public void ForceFallInLove()
+    {
+        FillAllMeters();
+        GameUtils.DelayedActionInvoke(this, () =>
+        {
+            PetFace.Instance?.SetPimboInLove();
+            Hide();
+        }, .1f);
+    }
+
+    public void SetDirtAndSickEnabled(bool isOn)
+    {
+        DirtManager.IsDirtAndSickEnabled = isOn;
+        WubbixManager.Instance?.RefreshDirt();
+        RefreshLabels();
+    }
+
+    /// <summary>What isn't a number means none.</summary>
+    public void SetHTMHits()
+    {
+        _ = int.TryParse(htmHitsInput.Text, out int hits);
+        hits = Math.Clamp(hits, 0, MostHits);
+        Stage.Preferences.SetInt(MoleHammer.MOLE_HITS_KEY, hits);
+        htmHitsInput.Text = hits.ToString();
+    }
+
+    // ---- tools
+
+    public void PlayHaptic() => VibrationManager.PlayHaptic(hapticDropdown.Value);
+    public void PlayRecording() => AudioDetection.Instance?.PlayRecordedClip();
+    public void ToggleDebugChangers() => BottomMenu.Instance?.ToggleDebugChangers();
+    public void ToggleDebugVisibility() => DebugPanel.Instance?.ToggleVisibility();
+
+    public void ForceNotification()
+    {
+        NotifHelper.ForceNotificationNow = true;
+        InAppMessage.Show("Leave app in order to get a notification in a few seconds");
+    }
+
+    private void SkipHours(double hours)
+    {
+        AppManager.PromoteUserTime(hours);
+        RefreshLabels();
+    }
+
+    private void GoToLevel(int level)
+    {
+        int from = UserData.CurrentLevel;
+        while (UserData.CurrentLevel < level) UserData.GoToNextMilestone();
+        RefreshLabels();
+        MPService.Instance.Refresh(from, UserData.CurrentLevel);
+    }
+
+    private static void AddCoins(int coins)
+    {
+        UserData.Instance.AddCoins(coins, "other");
+        CoinsPanel.Instance?.Refresh(skipAnim: false);
+    }
+}
