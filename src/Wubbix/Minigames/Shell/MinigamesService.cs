@@ -31,9 +31,6 @@ public sealed class MinigamesService
 
     public void SetMinigameAvailable(GameAreaAction game, bool isAvailable) => minigameAvailableState[game] = isAvailable;
 
-    /// <summary>There is something behind the game's tile.</summary>
-    public bool LeadsSomewhere(string name) => TileOf(name) is { LeadsSomewhere: true };
-
     /// <summary>As if the player had pressed the game's tile.</summary>
     /// <param name="name">As the milestone list calls it.</param>
     public void OpenMinigame(string name) => TileOf(name)?.OnPress();

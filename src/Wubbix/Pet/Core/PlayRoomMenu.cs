@@ -37,7 +37,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     public void SetRhythmButton(string? productId = null)
     {
         bool isUnlocked = IsUnlocked(PimboFeatureType.RhythmDance);
-        RhythmButtonHolder.Active = IsAwakeAndKnown && RhythmMode >= 1 && RhythmGame.Instance is not null
+        RhythmButtonHolder.Active = IsAwakeAndKnown && RhythmMode >= 1
             && (isUnlocked || FirebaseHelper.GetInt("RhythmShowMode", 0) == 1);
         if (!RhythmButtonHolder.Active) return;
         rhythmRVBadge.Active = !IAPManager.NoAds && (RhythmMode == 2 || (RhythmMode == 3 && UserData.RhythmCount > 0));
@@ -46,7 +46,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
 
     public void SetVoiceRepeatButton()
     {
-        VoiceRepeatHolder.Active = IsAwakeAndKnown && FirebaseHelper.GetInt("VoiceRepeatMode", 0) == 1 && AudioDetection.Instance is not null
+        VoiceRepeatHolder.Active = IsAwakeAndKnown && FirebaseHelper.GetInt("VoiceRepeatMode", 0) == 1
             && IsUnlocked(PimboFeatureType.Microphone);
         if (VoiceRepeatHolder.Active && UserData.VoiceRepeatCount == 0 && PetFace.Instance is not { IsSick: true }) voiceButtonAnim.Fire(CTA);
     }

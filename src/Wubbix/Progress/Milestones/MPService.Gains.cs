@@ -92,7 +92,7 @@ public sealed partial class MPService
 
     /// <summary>The player should go there at once.</summary>
     private bool IsRewardWithCTA(MilestoneRewardData slot) =>
-        slot.Reward is MPFeatureReward { Feature: { LeadsSomewhere: true, Type: var type } } && featuresWithCTA.Contains(type);
+        slot.Reward is MPFeatureReward { Feature.Type: var type } && featuresWithCTA.Contains(type);
 
     /// <summary>What was earned while the player's state could still be replaced by a backup.</summary>
     private void ApplyEarlyGains()

@@ -34,23 +34,9 @@ public sealed class PimboFeature : IEquatable<PimboFeature>
         return true;
     }
 
-    /// <summary>False for what this version of the game only promises.</summary>
-    public bool LeadsSomewhere => Type switch
-    {
-        PimboFeatureType.RhythmDance => RhythmGame.Instance is not null,
-        PimboFeatureType.Microphone => AudioDetection.Instance is not null,
-        PimboFeatureType.Minigame or PimboFeatureType.MinigameSkin => MinigamesService.Instance.LeadsSomewhere(Name),
-        _ => true,
-    };
-
     /// <summary>Takes the player to where the feature is used.</summary>
     public void GoTo()
     {
-        if (!LeadsSomewhere)
-        {
-            InAppMessage.Show("Coming soon!");
-            return;
-        }
         switch (Type)
         {
             case PimboFeatureType.Pacifier or PimboFeatureType.SoapClean or PimboFeatureType.Toothbrush or PimboFeatureType.Syringe or PimboFeatureType.Pill:
