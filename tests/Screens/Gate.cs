@@ -39,6 +39,8 @@ static class Gate
 
     private static void Ask(Stand stand, GateMode mode)
     {
+        stand.Stage.Preferences.Delete("GateApproved");
+        if (mode == GateMode.AgeYear) stand.Stage.Preferences.Delete("BirthYear");
         stand.Scene.Add(new Node("Application") { new AppManager() });
         CommonUIManager.Build(stand.Scene);
         FirebaseHelper.Activate(new Dictionary<string, string> { ["ShowGatePanelSetting"] = ((int)mode).ToString(), ["SeniorAge"] = "18" });

@@ -119,8 +119,6 @@ static class Rooms
         var stored = stand.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)step);
         GameUtils.SetPrefsDate("FirstRunTime", stand.Stage.Clock.UtcNow.AddHours(-1));
-        GameUtils.SetPrefsDate("GateApproved", stand.Stage.Clock.UtcNow);
-        stored.SetInt("BirthYear", 1);
         stored.SetFloat("status.happiness", .86f);
         stored.SetFloat("status.fullness", .62f);
         stored.SetFloat("status.cleanliness", .95f);

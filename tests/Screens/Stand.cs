@@ -18,6 +18,9 @@ sealed class Stand : IDisposable
     {
         host = new QuietHost(width, height);
         Stage.Random = new Random(1);
+        // The questions of the first start have been answered, by somebody who is grown up whatever the settings say.
+        GameUtils.SetPrefsDate("GateApproved", Stage.Clock.UtcNow);
+        Stage.Preferences.SetInt("BirthYear", 1);
         Stage.Scenes.Register("Stand", scene =>
         {
             Scene = scene;
