@@ -39,6 +39,17 @@ public sealed class SlimerDecorationsTests : SlimerFixture
     }
 
     [Fact]
+    public void WhatIsKeptClearStaysFreeAndNothingPilesUpBesideIt()
+    {
+        Live.IsKeptClear = static place => place.Length() < 1.5f;
+        Wear(20);
+        Live.CreateAllChildObjects();
+        var places = Live.CurChildren!.ConvertAll(piece => Live.OrigPos[piece.V]);
+        Assert.All(places, static place => Assert.True(new Vector2(place.X, place.Y).Length() >= 1.5f, place.ToString()));
+        Assert.Equal(places.Count, places.Distinct().Count());
+    }
+
+    [Fact]
     public void PiecesGatherWhereTheFingerIs()
     {
         Wear(40);

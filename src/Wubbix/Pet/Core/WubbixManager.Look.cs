@@ -105,9 +105,9 @@ public sealed partial class WubbixManager
     /// <summary>Decorations would spoil the face and be lost behind the corners' buttons.</summary>
     private static bool IsBelowFaceOrButtons(Vector2 place)
     {
-        var face = (place - new Vector2(0, .1f)) / new Vector2(1.7f, 1.5f);
-        bool isAtEdge = MathF.Abs(place.X) > 1.4f;
-        return face.LengthSquared() < 1 || place.Y > 3.7f || place.Y < -3.6f || isAtEdge && place.Y > 1.2f;
+        var face = (place - new Vector2(0, .1f)) / new Vector2(1.8f, 1.6f);
+        bool isAtEdge = MathF.Abs(place.X) > 1.25f;
+        return face.LengthSquared() < 1 || place.Y > 3.7f || place.Y < -3.6f || isAtEdge && place.Y > .5f;
     }
 
     private static void MatchFaceToSlime() => PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)Slimer.Instance!.OwnColor);

@@ -7,7 +7,7 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
     private const int VisibleCount = 3, ItemCount = VisibleCount + 2, OldestPlayer = 100, YoungestPlayer = 2;
 
     /// <summary>Board units from one year to the next, and letters in the middle and beside it.</summary>
-    private const float ItemSize = 98, Large = 50, Small = 27;
+    private const float ItemSize = 86, Large = 50, Small = 27;
 
     /// <summary>Share of the remaining way in each thirtieth of a second.</summary>
     private const float Speed = .25f;

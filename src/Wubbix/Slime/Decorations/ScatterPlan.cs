@@ -30,7 +30,11 @@ internal sealed class ScatterPlan
         vertices = new int[count];
         taken = [.. slimer.Pieces.Select(static piece => piece.V)];
         free = count;
-        if (count > 0) Spread(VisiblePart(slimer));
+        if (count == 0) return;
+        var part = VisiblePart(slimer);
+        Spread(part);
+        for (int i = 0; i < count; i++)
+            if (IsKeptClear(vertices[i])) vertices[i] = PickElsewhere(part, vertices[i]);
     }
 
     /// <summary>Columns and rows of vertices, ends included.</summary>
@@ -101,19 +105,32 @@ internal sealed class ScatterPlan
         for (int i = 1; i < Tries && taken.Length > 0; i++)
         {
             int other = PickInCell(part, x, y, dx, dy);
-            if (Room(other) > Room(best)) best = other;
+            if (Room(other, taken) > Room(best, taken)) best = other;
         }
-        for (int i = 0; i < TriesElsewhere && IsKeptClear(best); i++) best = PickInCell(part, part.XLo, part.YLo, part.XHi - part.XLo, part.YHi - part.YLo);
+        return best;
+    }
+
+    /// <summary>The roomiest of some places that aren't kept clear.</summary>
+    private int PickElsewhere(Part part, int fallback)
+    {
+        (int best, int most) = (fallback, -1);
+        for (int i = 0; i < TriesElsewhere; i++)
+        {
+            int v = Slimer.Vi(Jitter(part.XLo, part.XHi - part.XLo + 1, part.XLo, part.XHi), Jitter(part.YLo, part.YHi - part.YLo + 1, part.YLo, part.YHi));
+            if (IsKeptClear(v)) continue;
+            int room = Math.Min(Room(v, taken), Room(v, vertices));
+            if (room > most) (best, most) = (v, room);
+        }
         return best;
     }
 
     private bool IsKeptClear(int v) => slimer.IsKeptClear?.Invoke(new(slimer.OrigPos[v].X, slimer.OrigPos[v].Y)) ?? false;
 
-    /// <summary>Squared distance to the nearest piece that was there before.</summary>
-    private int Room(int v)
+    /// <summary>Squared distance to the nearest of other pieces.</summary>
+    private static int Room(int v, int[] others)
     {
         int least = int.MaxValue;
-        foreach (int other in taken)
+        foreach (int other in others)
         {
             int dx = v % Slimer.XMax - other % Slimer.XMax, dy = v / Slimer.XMax - other / Slimer.XMax;
             least = Math.Min(least, dx * dx + dy * dy);
