@@ -11,6 +11,9 @@ public sealed partial class GamesMenu
     /// <summary>What the links take of the sheet, from its lower edge.</summary>
     private const float LinksHeight = 98;
 
+    /// <summary>How far a small sheet comes down, as a share of what it lacks, so that the pet's head is whole.</summary>
+    private const float Lowering = .35f;
+
     private const float AboveTiles = 72, BelowTiles = 44, Gap = 22;
 
     private static readonly PopupLook Look = new("Games", 268, 1000) { Width = 568, RibbonWidth = 330, PetRise = 24, IsModal = false };
@@ -30,7 +33,7 @@ public sealed partial class GamesMenu
         new Grid(GameAreaItem.Width, GameAreaItem.Height) { Columns = 2, Spacing = new Vector2(18, Gap), Padding = new(0, AboveTiles, 0, 24), FitsHeight = true, Align = new(.5f, 1) },
     };
 
-    private Node sheet = null!;
+    private Node popup = null!, sheet = null!;
     private readonly ScrollView gamesMenuItems;
     private readonly SocialLinksBar socialLinksBar = SocialLinksBar.Build(PlaceLinks(Look.Height));
 
@@ -45,6 +48,7 @@ public sealed partial class GamesMenu
         var menu = new GamesMenu();
         var node = PopupFrame.Build("GamesMenu", Look, menu, PaperButton.Close(Look.At(556, -6, 66, 66), menu.UserHide), menu.socialLinksBar.Node);
         // Under the ribbon, so that the tiles go away behind it.
+        menu.popup = node.Find("Sheet")!;
         menu.sheet = node.Find("Panel")!;
         menu.sheet.Rect!.PivotAt(.5f, 1).Shift(0, Look.Height / 2);
         menu.sheet.Add(new Node("GamesMenuItems", Rect.Fill(-4, 4, -4, 0)) { new Mask { Radius = 34 }, menu.gamesMenuItems, menu.gamesGrid });
@@ -53,13 +57,14 @@ public sealed partial class GamesMenu
 
     private static Rect PlaceLinks(float sheetHeight) => Look.At(300, sheetHeight - 54, 440, 76);
 
-    /// <summary>A new player's few games lie on a small sheet.</summary>
+    /// <summary>A new player's few games lie on a small sheet, nearer to the window's middle.</summary>
     private void FitSheet()
     {
         int rows = (gameButtons.Count(static button => button.Node.Active) + 1) / 2;
         float needed = AboveTiles + rows * (GameAreaItem.Height + Gap) - Gap + BelowTiles + (socialLinksBar.IsActive ? LinksHeight : 0);
         float height = Math.Min(needed, Look.Height);
         sheet.Rect!.SizeDelta = sheet.Rect.SizeDelta with { Y = height };
+        popup.Rect!.Position = new(0, (height - Look.Height) * Lowering);
         socialLinksBar.Node.Rect!.Position = PlaceLinks(height).Position;
     }
 
