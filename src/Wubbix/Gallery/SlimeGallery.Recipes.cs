@@ -7,7 +7,8 @@ public sealed partial class SlimeGallery
 {
     private static readonly TextStyle Number = new(18) { Weight = 155 };
 
-    private readonly Label questLevelNumber = new(Number with { Size = 20 }), questLevelNumberTab = new(Number);
+    private readonly Label questLevelNumber = new(Number with { Size = 20 });
+    private Label? questLevelNumberTab;
     private readonly Node questIntro;
 
     private static void PlayQuest() => QuestManager.Instance?.OnPlayFromGallery();
@@ -16,7 +17,8 @@ public sealed partial class SlimeGallery
     private void ShowQuestLevel()
     {
         int level = QuestManager.GetCurrentDisplayLevel();
-        questLevelNumber.Text = questLevelNumberTab.Text = level.ToString();
+        questLevelNumber.Text = level.ToString();
+        questLevelNumberTab?.Text = questLevelNumber.Text;
         questIntro.Active = level == 1 && FirebaseHelper.GetInt("GalleryQuestIntro", 1) == 1;
         pages[Group.Quest].Scroll.Node.Active = !questIntro.Active;
     }
@@ -32,9 +34,13 @@ public sealed partial class SlimeGallery
     }.Hidden();
 
     /// <summary>Stands in the first place of the shelf below it, so it takes no room.</summary>
-    private Node BuildQuestButton() => BuildShelfButton("ListQuestButton", "Next recipe", PlayQuest,
-        new Node("Bowl", Rect.Bottom(150, 150).PivotAt(.5f, .5f).Shift(0, 66)) { new Image("icons/mixing-bowl") },
-        LevelStar.Build(Rect.Bottom(70, 70).PivotAt(.5f, .5f).Shift(72, 116), questLevelNumberTab));
+    private Node BuildQuestButton()
+    {
+        questLevelNumberTab = new(QuestManager.GetCurrentDisplayLevel().ToString(), Number);
+        return BuildShelfButton("ListQuestButton", "Next recipe", PlayQuest,
+            new Node("Bowl", Rect.Bottom(150, 150).PivotAt(.5f, .5f).Shift(0, 66)) { new Image("icons/mixing-bowl") },
+            LevelStar.Build(Rect.Bottom(70, 70).PivotAt(.5f, .5f).Shift(72, 116), questLevelNumberTab));
+    }
 
     private Node BuildQuestTile() => FunTile.Build("FunRecipes", "Slime recipes", FunTile.WideWidth, new(0xFFFFE7A6), new(0xFFFFEFC4), new("Art", Rect.Centre(0, 0).Shift(0, 26))
     {

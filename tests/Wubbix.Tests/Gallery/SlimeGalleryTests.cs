@@ -63,6 +63,16 @@ public sealed class SlimeGalleryTests : IDisposable
     }
 
     [Fact]
+    public void The_next_recipe_keeps_its_number_when_the_shelves_are_filled_anew()
+    {
+        game.Stage.Preferences.SetInt("QuestCurrentLevel", 4);
+        Gallery.Show();
+        Save("New");
+        game.StepSeconds(1);
+        Assert.Equal("5", Gallery.Node.Find("ListQuestButton")!.GetAllBelow<Label>()[0].Text);
+    }
+
+    [Fact]
     public void Cooking_leads_back_to_the_gallery()
     {
         Gallery.Show();
