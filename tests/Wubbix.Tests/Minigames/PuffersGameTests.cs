@@ -23,7 +23,8 @@ public sealed class PuffersGameTests : IDisposable
         Assert.Single(shown.Select(static ball => ball.Type).Distinct());
         open.Game.Tap(hidden[0].Node);
         Assert.Equal(PuffersGame.State.PLAY_IDLE, Game.Now);
-        Draw(shown);
+        var middle = shown.First(ball => Array.TrueForAll(shown, other => PufferBall.CheckConnect(ball, other, .1f)));
+        Draw([shown.First(ball => ball != middle), middle, shown.Last(ball => ball != middle)]);
         open.Game.StepSeconds(2);
         Assert.Equal((30, true, false), (Game.Puffers.Count, UserData.GetTutorialDone("Puffers"), Game.Puffers.Any(static ball => ball.Hidden)));
         // The display, with the coins to come, is before the jar again.

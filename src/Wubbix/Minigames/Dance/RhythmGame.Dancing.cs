@@ -65,6 +65,9 @@ public sealed partial class RhythmGame
         bool isGood = currentProgress >= Stars[0] - .01f;
         if (isGood) Cheer();
         yield return Wait.For(Fade(userVolume, 0, isGood ? 1.75f : 1));
+        // The player may be asked right now whether to leave.
+        while (gamePaused) yield return Wait.Frame;
+        fade?.Stop();
         musicPlayer.Stop();
         dance = null;
         ShowStars();

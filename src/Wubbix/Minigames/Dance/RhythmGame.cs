@@ -114,7 +114,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
         fade?.Stop();
         if (seconds > 0) yield return Wait.For(Fade(userVolume, 0, seconds));
         // The player may have answered already.
-        if (!gamePaused && expectingSwipe) yield break;
+        if (!gamePaused) yield break;
         musicPlayer.Pause();
         musicPlayer.Time = place;
     }

@@ -40,7 +40,7 @@ public sealed partial class HitTheMoleGame
     {
         var node = new Node("HitTheMoleGame", Rect.Fill()) { this, new TouchArea(), MoleGround.Build(), new Node("Face", Rect.OnBoard(Middle, 350, 0, 0)) { pet } };
         pet.Node.Scale = .72f;
-        foreach (var hole in holes) node.Add(hole.Node);
+        foreach (var hole in holes) node.Add(hole.Node.Hidden());
         foreach (var piece in (Node[])[star.Hidden(), hammer.Hidden(), floatCoinsContainer]) node.Add(piece);
         return node;
     }

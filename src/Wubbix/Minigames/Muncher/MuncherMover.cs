@@ -21,8 +21,7 @@ public sealed class MuncherMover(MuncherBasket basket) : Component, IPressed, IU
         this.touch = touch;
         start = last = PlaceOf(touch);
         startTime = moveTime = Clock.Time;
-        // Whoever has chosen a lane already doesn't flick.
-        if (basket.GoTo(start.X)) startTime -= MaxTime + .001f;
+        if (basket.GoTo(start.X)) ChooseLane();
     }
 
     void IPressed.OnRelease(Touch touch)
@@ -42,13 +41,20 @@ public sealed class MuncherMover(MuncherBasket basket) : Component, IPressed, IU
     {
         if (touch is null) return;
         var at = PlaceOf(touch);
-        if (at != last && basket.GoTo(at.X)) moveTime = Clock.Time;
+        if (at != last && basket.GoTo(at.X)) ChooseLane();
         last = at;
         if (Clock.Time - moveTime <= MaxTime) return;
         (startTime, start) = (moveTime, last);
     }
 
     protected override void OnDisable() => touch = null;
+
+    /// <summary>Whoever has chosen a lane already doesn't flick: the head would run one lane too far.</summary>
+    private void ChooseLane()
+    {
+        moveTime = Clock.Time;
+        startTime = moveTime - MaxTime - .001f;
+    }
 
     private float BesideHead(float x)
     {

@@ -7,6 +7,7 @@ namespace Wubbix.Pet;
 public sealed partial class PlayRoomMenu
 {
     private const string CTA = "CTA";
+    private const float CountdownHeight = 16;
 
     private static readonly Choreography Moves = new Choreography()
         .On(CTA, SideButton.Wiggle);
@@ -26,8 +27,9 @@ public sealed partial class PlayRoomMenu
         HTMHolder = SideButton.Build("HTMButtonHolder", SideButton.Place.RightMoles, "minigames/moles/mole", "Moles", 0, () => GamesMenu.Instance?.GetGameButton(GameAreaItem.GameAreaAction.HitTheMole)?.OnPress());
         RhythmButtonHolder.Get<SideButton>()!.Add(rhythmRVBadge);
         htmIconMessage = new("HtmIconMessage", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Label("!", TextStyle.Small with { Color = Palette.Paper, Weight = 150 }) };
-        HTMHolder.Get<SideButton>()!.Add(htmIconMessage);
-        HTMHolder.Add(new Node("CountdownText", Rect.Bottom(110, 24).Shift(0, -22)) { htmCountdownText });
+        var moles = HTMHolder.Get<SideButton>()!;
+        moles.Add(htmIconMessage);
+        moles.Hang(new("CountdownText", Rect.Centre(110, CountdownHeight)) { htmCountdownText }, CountdownHeight);
     }
 
     public Node GamesButtonHolder { get; }
