@@ -110,6 +110,7 @@ public sealed partial class GiftCreator : Component
         if (!IsActive) return false;
         IsActive = false;
         Farewell.Hide(Node, FadesOut);
+        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         WubbixManager.Instance?.TakeBodyBack();
         return true;
     }

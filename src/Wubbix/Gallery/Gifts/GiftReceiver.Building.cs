@@ -6,7 +6,7 @@ public sealed partial class GiftReceiver
     private const float HillTop = 830, OpenSize = .8f, JarWidth = 440, JarUp = 440;
 
     /// <summary>Seconds.</summary>
-    private const float GiftFalls = .4f, LidGoes = .3f;
+    private const float GiftFalls = .4f, LidGoes = .3f, GemsFly = 1.8f;
 
     private static readonly Clip Drops = new Clip()
         .Scale(0, 1).Y(0, 1000).Y(GiftFalls, 0, EaseFunc.QuadraticEaseIn).Turn(0, -8).Turn(GiftFalls, 0)

@@ -82,19 +82,17 @@ public sealed partial class GiftReceiver : Component
     }
 
     /// <summary>The pet becomes the new slime.</summary>
-    public void OnClose()
+    public void OnClose() => LeaveWithGems(() =>
     {
-        OnOpenCan();
         Become(received);
         OnFinalize();
-    }
+    });
 
     /// <summary>The cross. A gift that was never opened may come again.</summary>
     public void OnCancel()
     {
         if (openButton.Active) receivedGifts.Remove(link);
-        OnOpenCan();
-        OnFinalize();
+        LeaveWithGems(() => OnFinalize());
     }
 
     /// <returns>Whether it was open.</returns>
@@ -105,6 +103,7 @@ public sealed partial class GiftReceiver : Component
         IsActive = false;
         StopRoutines();
         Farewell.Hide(MainPanel, FadesOut);
+        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         WubbixManager.Instance?.TakeBodyBack();
         return true;
     }
@@ -121,6 +120,19 @@ public sealed partial class GiftReceiver : Component
     private void OnKey(Key key)
     {
         if (key == Key.Paste && (Limelight.IsFree || SlimeGallery.IsGalleryActive() && !ModalPanel.IsAnyActive())) OpenCopied();
+    }
+
+    /// <summary>Whoever hasn't emptied the jar sees the gems fly first.</summary>
+    private void LeaveWithGems(Action leave)
+    {
+        openBoxPanel.Active = false;
+        if (!hasGems)
+        {
+            leave();
+            return;
+        }
+        OnOpenCan();
+        GameUtils.DelayedActionInvoke(this, leave, GemsFly);
     }
 
     private IEnumerator<Wait> LoadGift()
