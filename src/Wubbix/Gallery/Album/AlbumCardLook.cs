@@ -18,7 +18,7 @@ internal sealed class AlbumCardLook
 
     public static readonly AlbumCardLook Slime = new("Slime", Palette.Apricot, Palette.DeepApricot, new(0xFFFFE3C2), new(0xFFFFEED9));
     public static readonly AlbumCardLook Decoration = new("Decoration", Palette.Rose, Palette.DeepRose, new(0xFFFFDDE5), new(0xFFFFEBF0));
-    public static readonly AlbumCardLook Colour = new("Colour", Palette.Plum, Palette.DeepPlum, new(0xFFEBD5EA), new(0xFFF5E8F4));
+    public static readonly AlbumCardLook Colour = new("Color", Palette.Plum, Palette.DeepPlum, new(0xFFEBD5EA), new(0xFFF5E8F4));
     public static readonly AlbumCardLook Gems = new("Gems", Gem, DeepGem, new(0xFFFFF4E4), new(0xFFFFE3EA));
 
     /// <summary>Not the player's yet.</summary>
