@@ -13,6 +13,7 @@ if (args is ["sounds", var folder, .. var names])
     ("mixing", Mixing.Measure),
     ("body", SoftBody.Measure),
     ("slime", SlimeFrame.Measure),
+    ("rooms", RoomFrames.Measure),
     ("minigames", MinigameFrames.Measure),
     ("gallery", GalleryFrames.Measure),
     ("start", GameStart.Measure),

@@ -1,0 +1,81 @@
+using System.Runtime.InteropServices;
+using SDL;
+using Wubbix.Pet;
+using Wubbix.Progress;
+
+namespace Bench;
+
+/// <summary>
+/// A player walks through the pet's home for the first time: a usual frame of each place and its longest one.
+/// Only the frame loop's own processor time counts, so that others on the machine don't change it.
+/// </summary>
+internal static partial class RoomFrames
+{
+    private const int Frames = 90, ThreadTime = 3;
+
+    public static void Measure()
+    {
+        SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        using (var window = new GameWindow("Bench", useOpenGl: true)) Measure(window);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private static void Measure(GameWindow window)
+    {
+        var (width, height) = window.PixelSize;
+        using var host = new QuietHost(width, height) { TimeStep = 1 / 30f };
+        host.Stage.Pictures.IsPatient = false; // as in a window
+        UserData.OnboardingState = PetOnboardingState.Done;
+        Game.Open(host.Stage);
+        while (!AppManager.Ready) Show();
+
+        Visit("start", static () => { }, 300);
+        foreach (var room in (WubbixManager.State[])[WubbixManager.State.Eat, WubbixManager.State.Wash, WubbixManager.State.Sleep, WubbixManager.State.Dress, WubbixManager.State.Play])
+            Visit(room.ToString().ToLowerInvariant() + "-room", () => WubbixManager.Instance!.SetAppState(room));
+        Visit("settings", static () => CommonUIManager.SettingsPopup!.Show());
+        Visit("settings-closed", static () => CommonUIManager.SettingsPopup!.Hide());
+        Visit("kitchen", WubbixManager.Instance!.OpenCreator);
+
+        void Visit(string place, Action enter, int frames = Frames)
+        {
+            var times = new double[frames];
+            for (int i = 0; i < frames; i++)
+            {
+                double start = Now;
+                if (i == 0) enter();
+                Show();
+                times[i] = Now - start;
+                // As long as a frame lasts, the workers can get on with what is made ahead.
+                Thread.Sleep((int)Math.Max(0, 1000 / 30f - times[i]));
+            }
+            if (Environment.GetEnvironmentVariable("LONG") != null) Console.WriteLine(place + ": " + string.Join(", ", times.Select((t, i) => (t, i)).Where(x => x.t > 35).Select(x => $"{x.i}:{x.t:0}")));
+            Array.Sort(times);
+            Figure.Print(place + "-frame", times[frames / 2], "ms");
+            Figure.Print(place + "-longest-frame", times[^1], "ms");
+        }
+
+        void Show()
+        {
+            host.Step();
+            window.Show(host.Stage.Renderer);
+        }
+    }
+
+    /// <summary>Milliseconds that this thread has worked.</summary>
+    private static double Now
+    {
+        get
+        {
+            _ = ReadClock(ThreadTime, out var time);
+            return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
+        }
+    }
+
+    private struct TimeSpec
+    {
+        public long Seconds, Nanoseconds;
+    }
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int ReadClock(int clock, out TimeSpec time);
+}
