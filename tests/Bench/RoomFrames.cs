@@ -48,7 +48,6 @@ internal static partial class RoomFrames
                 // As long as a frame lasts, the workers can get on with what is made ahead.
                 Thread.Sleep((int)Math.Max(0, 1000 / 30f - times[i]));
             }
-            if (Environment.GetEnvironmentVariable("LONG") != null) Console.WriteLine(place + ": " + string.Join(", ", times.Select((t, i) => (t, i)).Where(x => x.t > 35).Select(x => $"{x.i}:{x.t:0}")));
             Array.Sort(times);
             Figure.Print(place + "-frame", times[frames / 2], "ms");
             Figure.Print(place + "-longest-frame", times[^1], "ms");

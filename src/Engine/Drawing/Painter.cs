@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -8,6 +9,9 @@ public sealed class Painter(Stage stage)
 {
     /// <summary>A print that is shown much smaller than it is needs its own smaller versions, or it glitters.</summary>
     private const float MuchSmaller = .7f;
+
+    /// <summary>What a frame may spend on new prints.</summary>
+    private static readonly TimeSpan PrintingTime = TimeSpan.FromMilliseconds(10);
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Smaller = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
@@ -21,6 +25,7 @@ public sealed class Painter(Stage stage)
     private bool isStill, keepsSize, mustHurry;
     private Matrix4x4 view = Matrix4x4.Identity;
     private HashSet<(Prints, float Scale)>? rehearsed;
+    private TimeSpan printed;
 
     /// <summary>For a picture away from the screen, which may be made on a worker thread.</summary>
     public static Painter On(SKCanvas canvas)
@@ -148,10 +153,21 @@ public sealed class Painter(Stage stage)
 
     private Print PrintFrom(Prints prints, float scale)
     {
-        if (rehearsed is null) return prints.At(scale, keepsSize, stage.Pictures.IsPatient);
-        rehearsed.Add((prints, scale));
-        return Print.Blank;
+        if (rehearsed is not null)
+        {
+            rehearsed.Add((prints, scale));
+            return Print.Blank;
+        }
+        long start = Stopwatch.GetTimestamp();
+        var print = prints.At(scale, keepsSize, HasteNow);
+        printed += Stopwatch.GetElapsedTime(start);
+        return print;
     }
+
+    private Haste HasteNow => stage.Pictures.IsPatient ? Haste.None : mustHurry && printed > PrintingTime ? Haste.Great : Haste.Some;
+
+    /// <summary>To be called once a frame, before its first camera.</summary>
+    internal void BeginFrame() => printed = TimeSpan.Zero;
 
     /// <summary>Keeps edges sharp that would otherwise fall between two pixels.</summary>
     private void DrawOnWholePixels(SKImage image, SKRect area)

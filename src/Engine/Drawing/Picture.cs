@@ -43,7 +43,7 @@ public sealed class Picture
     public void Paint(SKCanvas canvas, SKRect place, PictureStyle style)
     {
         float scale = place.Width / Box.Width;
-        var print = PrintsOf(style).At(scale, mustFit: true, patient: true);
+        var print = PrintsOf(style).At(scale, mustFit: true, Haste.None);
         canvas.DrawImage(print.Image, place.Left + (print.Area.Left - Box.Left) * scale, place.Top + (print.Area.Top - Box.Top) * scale, SKSamplingOptions.Default);
     }
 

@@ -13,20 +13,22 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
 
     private const int ManyPrints = 6;
 
+    // Of the wanted scale: a sixteenth of the pixels.
+    private const float StandInScale = .25f;
+
     private readonly List<Print> ready = [];
     private readonly Lock gate = new();
     private bool isMaking;
 
     /// <param name="scale">Pixels for one unit of the drawing.</param>
     /// <param name="mustFit">False while the scale changes from frame to frame: any print will do.</param>
-    /// <param name="patient">Wait for the right print, however long it takes.</param>
-    public Print At(float scale, bool mustFit, bool patient)
+    public Print At(float scale, bool mustFit, Haste haste)
     {
         lock (gate)
         {
             var print = Nearest(scale);
             if (print == null || (mustFit || IsCoarse(print, scale)) && !IsSame(print.Scale, scale))
-                print = Make(scale, print, patient);
+                print = Make(scale, print, haste);
             print.LastUse = Environment.TickCount64;
             print.WasShown = true;
             return print;
@@ -50,17 +52,17 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
             ready.RemoveAll(which);
     }
 
-    private Print Make(float scale, Print? nearest, bool patient)
+    private Print Make(float scale, Print? nearest, Haste haste)
     {
         bool isSmall = size * scale <= largestAtOnce;
-        if (patient || isSmall)
+        if (haste == Haste.None || haste == Haste.Some && isSmall && !isMaking)
             return Keep(make(scale));
         if (!isMaking)
         {
             isMaking = true;
             Task.Run(() => MakeLater(scale));
         }
-        return nearest ?? Keep(make(largestAtOnce / size));
+        return nearest ?? Keep(make(Math.Min(largestAtOnce / size, haste == Haste.Great ? StandInScale * scale : scale)));
     }
 
     private void MakeLater(float scale)

@@ -22,6 +22,7 @@ public sealed class Renderer
 
     public void Draw(SKCanvas canvas)
     {
+        painter.BeginFrame();
         var inOrder = CamerasInOrder();
         int lowest = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
         for (int i = lowest; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);

@@ -19,7 +19,7 @@ internal sealed class ParticleSheet
     public static ParticleSheet Of(Picture picture, PictureStyle style, bool flutters, float pixels)
     {
         float longest = MathF.Max(picture.Size.Width, picture.Size.Height);
-        var print = picture.PrintsOf(style).At(pixels / longest, mustFit: true, patient: true);
+        var print = picture.PrintsOf(style).At(pixels / longest, mustFit: true, Haste.None);
         var area = print.Image.Info.Rect;
         int turns = flutters ? Turns : 1, side = Math.Max(area.Width, area.Height) + 2;
         using var surface = SKSurface.Create(new SKImageInfo(side * turns, side));
