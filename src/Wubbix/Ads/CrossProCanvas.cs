@@ -1,3 +1,5 @@
+using Wubbix.Services;
+
 namespace Wubbix.Ads;
 
 /// <summary>Lies over all other canvases: our other games, and the toast.</summary>
@@ -8,6 +10,8 @@ public sealed class CrossProCanvas : Component
         var canvas = Canvas.Build("CrossProCanvas", camera, order: 2);
         canvas.Layer = Canvas.Apart;
         canvas.Add(new CrossProCanvas());
+        canvas.Add(CrossPromoBanner.Build());
+        canvas.Add(CrossPromoCarousel.Build());
         canvas.Add(InAppMessage.Build());
         return canvas;
     }

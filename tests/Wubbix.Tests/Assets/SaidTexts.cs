@@ -31,9 +31,12 @@ internal sealed partial class SaidTexts
 
     /// <summary>A picture's name may be put together: "signs/" or $"rooms/mud-{number}" with another said text or a number, or a picture and "-lid".</summary>
     public bool HasPicture(string name) =>
-        Has(name) || Has($"art/{name}.svg")
+        Has(name) || Has($"art/{name}.svg") || IsInListedFolder(name)
         || beginnings.Any(start => name.StartsWith(start, StringComparison.Ordinal) && IsFilling(name[start.Length..]))
         || endings.Any(end => name.EndsWith(end, StringComparison.Ordinal) && HasPicture(name[..^end.Length]));
+
+    /// <summary>The game shows whatever lies in some folders.</summary>
+    private bool IsInListedFolder(string name) => name.Contains('/') && (Has($"art/{name[..name.LastIndexOf('/')]}") || IsInListedFolder(name[..name.LastIndexOf('/')]));
 
     private bool IsFilling(string text) => Has(text) || int.TryParse(text, out _);
 

@@ -1,4 +1,5 @@
 using Wubbix.App;
+using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
@@ -22,6 +23,8 @@ public partial class ApplicationHelper
         Node.Add(ads);
         return ads;
     }
+
+    public override IAdNetwork GetCrossPromotionNetwork(bool isMature) => new CrossPromoAds();
 
     public override IAdNetwork? SelectBannerNetwork(IAdNetwork? main, IAdNetwork? secondary, bool isAdReadyRequired) =>
         isAdReadyRequired && main?.IsReady(AdType.Banner) != true ? null : main;

@@ -21,7 +21,7 @@ public sealed partial class CrossDreamsManager
         .Scale(0, .6f).Scale(.5f, 1.2f, EaseFunc.CubicEaseOut)
         .Opacity(0, 1).Opacity(.2f, 1).Opacity(.5f, 0).ThenHide();
 
-    private readonly Image _dreamImage = new(Dreams[0].Picture) { Style = PictureStyle.Plain };
+    private readonly Image _dreamImage = new() { Style = PictureStyle.Plain }, _dreamFront = new() { Style = PictureStyle.Plain };
     private readonly Label _itemTitle = new("", TextStyle.Button with { Size = 19 });
     private readonly MovingDream _movingDream;
     private readonly Node wakeUpSmoke = new Node("WakeUpSmoke", Rect.Centre(190, 190)) { new Image("services/smoke") }.Hidden();
@@ -33,7 +33,7 @@ public sealed partial class CrossDreamsManager
         var manager = new CrossDreamsManager();
         return new("CrossDreams", Rect.OnBoard(300, 286, 320, 200))
         {
-            manager, manager._movingDream.Build(manager._dreamImage, manager._itemTitle).Hidden(), manager.wakeUpSmoke,
+            manager, manager._movingDream.Build(manager._dreamImage, manager._dreamFront, manager._itemTitle).Hidden(), manager.wakeUpSmoke,
         };
     }
 }

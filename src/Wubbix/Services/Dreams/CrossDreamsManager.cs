@@ -41,6 +41,7 @@ public sealed partial class CrossDreamsManager : Component
     {
         dream = GetValidCrossDream();
         _dreamImage.Name = dream.Picture;
+        _dreamFront.Name = IsCrossPromo(dream.GameAreaAction) ? null : dream.Picture + "-front";
         _itemTitle.Text = dream.LabelName;
         _movingDream.AdIcon.Active = IsCrossPromo(dream.GameAreaAction);
     }

@@ -30,9 +30,9 @@ public sealed class MovingDream(CrossDreamsManager manager) : Component
     /// <summary>The dream leads out of the game.</summary>
     public Node AdIcon { get; } = new("AdIcon", Rect.Centre(54, 54).Shift(126, 66)) { new Image("marks/way-out") };
 
-    public Node Build(Image picture, Label title)
+    public Node Build(Image picture, Image front, Label title)
     {
-        var window = new Node("Window", Rect.Fill()) { new Mask { Outline = Outline }, new Node("Picture", Rect.Centre(356, 216)) { picture } };
+        var window = new Node("Window", Rect.Fill()) { new Mask { Outline = Outline }, new Node("Picture", Rect.Centre(356, 216)) { picture }, new Node("Front", Rect.Centre(356, 216)) { front } };
         window.Scale = .86f;
         var shape = new Node("Shape", Rect.Fill());
         foreach (var (name, x, y, size) in Puffs) shape.Add(new Node(name, Rect.Centre(size, size).Shift(x, y)) { new Paper(PuffPaper) });

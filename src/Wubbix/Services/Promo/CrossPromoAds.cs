@@ -1,0 +1,91 @@
+using Wubbix.Ads;
+
+namespace Wubbix.Services;
+
+/// <summary>Serves our other games in place of ads: the carousel between two screens, and a banner.</summary>
+public sealed class CrossPromoAds : IAdNetwork
+{
+    private readonly HashSet<CrossCampaign> carouselViewedCampaigns = [];
+    private double bannerLastLoadTime = double.NegativeInfinity;
+
+    private static CrossPromoCampaigns Campaigns => CrossPromoCampaigns.Instance;
+    private static CrossPromoBanner? Banner => CrossPromoBanner.Instance;
+
+    public string GetName() => "Cross promotion";
+    public AdSegment GetSegment(AdType type) => AdSegment.General;
+    public string? GetMediatedNetwork(AdType type) => "none";
+
+    /// <summary>Only looks; which game comes first is chosen when it is shown.</summary>
+    public bool IsReady(AdType type) => type switch
+    {
+        AdType.Banner => Banner is not null && Campaigns.GetAvailableCampaigns(isBanner: true).Count > 0,
+        AdType.Interstitial => CrossPromoCarousel.Instance is not null && Campaigns.GetAvailableCampaigns(isBanner: false).Count > 0,
+        _ => false,
+    };
+
+    public void Show(AdType type, Action<AdResult> onComplete, Action onClick)
+    {
+        if (type == AdType.Banner) ShowBanner(onComplete);
+        else ShowCarousel(type, onComplete);
+    }
+
+    public void Refresh()
+    {
+        if (Banner is not { IsShown: true } banner) return;
+        double now = Stage.Current.Clock.Time;
+        if (now <= bannerLastLoadTime + FirebaseHelper.GetFloat("CrossPromoBannerRefreshInterval", 60)) return;
+        banner.LoadNext();
+        bannerLastLoadTime = now;
+    }
+
+    public void Hide(bool logError) => Banner?.Hide();
+    public int BannerHeight() => -1;
+    public void ForceAdFinish(AdType type) => CrossPromoCarousel.Instance?.Close();
+
+    // Everything is on this machine already.
+    public void TryLoadByDemand(AdType type) { }
+    public void LoadBanner() { }
+    public void OnPause(bool isPausing) { }
+
+    private void ShowBanner(Action<AdResult> onComplete)
+    {
+        var campaigns = Campaigns.GetAvailableCampaigns(isBanner: true);
+        if (campaigns.Count == 0 || Banner is null)
+        {
+            onComplete(AdResult.Failed);
+            return;
+        }
+        Banner.Show(campaigns);
+        Refresh();
+    }
+
+    private void ShowCarousel(AdType type, Action<AdResult> onComplete)
+    {
+        var campaigns = type == AdType.Interstitial ? Campaigns.ChooseMainCampaignAndSort() : [];
+        if (campaigns.Count == 0 || CrossPromoCarousel.Instance is not { } carousel)
+        {
+            onComplete(AdResult.Failed);
+            return;
+        }
+        carouselViewedCampaigns.Clear();
+        carousel.OnCampaignPanelShowing = HandleCampaignPanelImpression;
+        carousel.Selected = HandleCampaignClicked;
+        carousel.Show(campaigns, () => onComplete(AdResult.Finished));
+        Count("DailyCrossPromoCounter");
+        Count($"D{type}CrossPromoCounter");
+    }
+
+    private static void HandleCampaignClicked(CampaignPanel panel)
+    {
+        Stage.Current.Preferences.SetInt(CrossPromoCampaigns.ClickedKey(panel.Campaign), 1);
+        Campaigns.OpenLink(panel.Campaign, panel.ImageID, panel.VideoID);
+    }
+
+    private void HandleCampaignPanelImpression(CampaignPanel panel)
+    {
+        if (carouselViewedCampaigns.Add(panel.Campaign))
+            CrossPromoCampaigns.RegisterCrossAdAction(Campaigns.GetLink(panel.Campaign), CrossAdAction.Impression, panel.ImageID, panel.VideoID, Campaigns.InterstitialCampaignSuffix);
+    }
+
+    private static void Count(string key) => Stage.Current.Preferences.SetInt(key, Stage.Current.Preferences.GetInt(key) + 1);
+}

@@ -1,0 +1,75 @@
+using Engine.Tests;
+using Wubbix.Ads;
+using Wubbix.Services;
+
+namespace Wubbix.Tests.Promo;
+
+public class CrossPromoTests : StageFixture
+{
+    private static CrossPromoCampaigns Campaigns => CrossPromoCampaigns.Instance;
+
+    [Theory]
+    [InlineData("04-create-desc", 4)]
+    [InlineData("summer_12", 12)]
+    [InlineData("big-v2-blue", 2)]
+    [InlineData("big-2b-7", 2)]
+    public void A_creative_has_the_first_number_of_its_name(string name, int id) => Assert.Equal(id, Creative.Read($"art/promotion/plonkit/images/{name}.svg").Id);
+
+    [Fact]
+    public void A_creative_without_a_number_is_refused() => Assert.Throws<FormatException>(static () => Creative.Read("art/promotion/plonkit/images/poster.svg"));
+
+    [Theory]
+    [InlineData("https://a.example/x", "https://a.example/x?campaign=fun%26games&image=i-00")]
+    [InlineData("https://a.example/x?y=1", "https://a.example/x?y=1&campaign=fun%26games&image=i-00")]
+    public void Links_tell_where_the_player_comes_from(string link, string expected) =>
+        Assert.Equal(expected, CrossPromoCampaigns.AddValues(link, ("campaign", "fun&games"), ("adgroup", ""), ("image", "i-00")));
+
+    [Fact]
+    public void Remote_values_decide_who_is_offered()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string>
+        {
+            ["CrossLinkPlonkit"] = " ", ["CrossPromoMtrOnlyCampaigns"] = "tessivo, nonsense", ["CrossPromoShowAfterClick"] = "false", ["CrossPromoSproingleRatio"] = "0",
+        });
+        Stage.Preferences.SetInt("BirthYear", Stage.Clock.UtcNow.Year - 7);
+        Stage.Preferences.SetInt(CrossPromoCampaigns.ClickedKey(CrossCampaign.Quibbet), 1);
+        Assert.Equal([CrossCampaign.Sproingle, CrossCampaign.Zandrel], Campaigns.GetAvailableCampaigns(isBanner: false));
+        for (int i = 0; i < 50; i++) Assert.Equal(CrossCampaign.Zandrel, Campaigns.ChooseCampaign());
+    }
+
+    [Fact]
+    public void The_carousel_answers_once_and_only_when_it_is_closed()
+    {
+        OpenCanvas();
+        var network = new CrossPromoAds();
+        var results = new List<AdResult>();
+        Campaigns.ForceInterstitialCampaign(CrossCampaign.Zandrel, "");
+        Assert.True(network.IsReady(AdType.Interstitial));
+        network.Show(AdType.Interstitial, results.Add, static () => { });
+        Assert.Equal(CrossCampaign.Zandrel, Campaigns.CurrentCampaign);
+        Step(120);
+        Assert.Empty(results);
+
+        network.ForceAdFinish(AdType.Interstitial);
+        network.ForceAdFinish(AdType.Interstitial);
+        Assert.Equal([AdResult.Finished], results);
+    }
+
+    [Fact]
+    public void Nothing_to_offer_is_a_failed_ad()
+    {
+        OpenCanvas();
+        FirebaseHelper.Activate(Enum.GetNames<CrossCampaign>().ToDictionary(static name => "CrossLink" + name, static _ => " "));
+        var results = new List<AdResult>();
+        new CrossPromoAds().Show(AdType.Interstitial, results.Add, static () => { });
+        new CrossPromoAds().Show(AdType.Banner, results.Add, static () => { });
+        Assert.Equal([AdResult.Failed, AdResult.Failed], results);
+    }
+
+    private void OpenCanvas()
+    {
+        var camera = new Camera();
+        Scene.Add(new Node("Camera", 0, 0, -10) { camera });
+        Scene.Add(CrossProCanvas.Build(camera));
+    }
+}
