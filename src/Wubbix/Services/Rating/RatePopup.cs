@@ -12,8 +12,8 @@ public sealed class RatePopup : Panel, IPaused
     /// <summary>Seconds in which the store may come up.</summary>
     private const float StoreDelay = 2;
 
+    private readonly BusyHold busy = new();
     private Action? callback;
-    private bool isBusyShown;
 
     public static bool RatingDone
     {
@@ -53,7 +53,7 @@ public sealed class RatePopup : Panel, IPaused
 
     public void Close()
     {
-        SetBusy(false);
+        busy.Set(false);
         Hide();
         var then = callback;
         callback = null;
@@ -79,19 +79,11 @@ public sealed class RatePopup : Panel, IPaused
 
     private IEnumerator<Wait> Rate()
     {
-        SetBusy(true);
+        busy.Set(true);
         AppManager.CrashlyticsLog("Ask for a rating");
         RatingHelper.AskForRating(inapp: true);
         yield return Wait.Seconds(StoreDelay);
         Close();
-    }
-
-    private void SetBusy(bool isBusy)
-    {
-        if (isBusy == isBusyShown) return;
-        isBusyShown = isBusy;
-        if (isBusy) AppManager.BusyPanelShow(isVisible: true);
-        else AppManager.BusyPanelHide();
     }
 
     /// <summary>Stars land on the pet's head, from left to right.</summary>

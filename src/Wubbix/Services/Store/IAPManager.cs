@@ -15,7 +15,8 @@ public sealed class IAPManager : Component, IStoreListener
     /// <summary>Marks of the reading direction, which some stores put round their prices.</summary>
     private const char RightToLeft = '\u200F', LeftToRight = '\u200E';
 
-    private bool isInitialized, isBusyShown;
+    private readonly BusyHold busy = new();
+    private bool isInitialized;
     private string currentPurchaseProduct = "";
 
     private sealed class Listeners
@@ -75,7 +76,7 @@ public sealed class IAPManager : Component, IStoreListener
     {
         if (CheckIfProductPurchased(productID)) return;
         AppManager.CrashlyticsLog("Purchase " + productID);
-        SetBusy(true);
+        busy.Set(true);
         if (!Ready)
         {
             Notify(null);
@@ -169,16 +170,7 @@ public sealed class IAPManager : Component, IStoreListener
     /// <param name="productID">What has been bought; none for any other change.</param>
     public static void Notify(string? productID)
     {
-        Instance?.SetBusy(false);
+        Instance?.busy.Set(false);
         Stage.Current.One<Listeners>().Store?.Invoke(productID);
-    }
-
-    /// <summary>Others wait behind the same overlay: only what was raised here is lowered here.</summary>
-    private void SetBusy(bool isBusy)
-    {
-        if (isBusy == isBusyShown) return;
-        isBusyShown = isBusy;
-        if (isBusy) AppManager.BusyPanelShow(isVisible: true);
-        else AppManager.BusyPanelHide();
     }
 }

@@ -1,0 +1,15 @@
+namespace Wubbix.App;
+
+/// <summary>One feature's hold on the busy overlay. Others may wait behind it, too: each lowers only what it has raised.</summary>
+public sealed class BusyHold
+{
+    private bool isHeld;
+
+    public void Set(bool isBusy)
+    {
+        if (isBusy == isHeld) return;
+        isHeld = isBusy;
+        if (isBusy) AppManager.BusyPanelShow(isVisible: true);
+        else AppManager.BusyPanelHide();
+    }
+}
