@@ -25,6 +25,18 @@ public sealed class CatchingGameTests : IDisposable
         Assert.Empty(open.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(300, 345, 3)]
+    [InlineData(300, 400, 3)]
+    [InlineData(300, 516, 4)]
+    [InlineData(300, 200, 1)]
+    public void A_flick_moves_the_head_by_one_lane_and_a_drag_to_the_finger(float from, float to, int lane)
+    {
+        open.Game.Stroke(from, 1000, to, 1000, frames: 5);
+        open.Game.StepSeconds(.5f);
+        Assert.Equal(lane, Game.Basket.CurrentSpot);
+    }
+
     [Fact]
     public void Misses_end_the_game_and_bombs_harm_only_the_mouth()
     {

@@ -5,7 +5,7 @@ namespace Wubbix.Tests.Minigames;
 public sealed class MoleGameTests : IDisposable
 {
     // Two hits, worth five coins each.
-    private readonly OpenGame open = new(MinigameTable.HitTheMole, ("HitTheMoleHits", "2"), ("HitTheMoleMinLevel", "0"), ("WeightedRandomMoleTypes", "1"));
+    private readonly OpenGame open = new(MinigameTable.HitTheMole, ("HitTheMoleHits", "2"), ("HitTheMoleMinLevel", "0"), ("WeightedRandomMoleTypes", "1"), ("HTMAllowRefillHitsForUnempty", "true"));
 
     private HitTheMoleManager Manager => (HitTheMoleManager)open.Manager;
 
@@ -49,6 +49,16 @@ public sealed class MoleGameTests : IDisposable
         GameUtils.SetPrefsDate("LAST_GET_HITS_TIME", Stage.Current.Clock.Now.AddMinutes(-61));
         Assert.True(MoleHammer.Instance.RefreshHits());
         Assert.Equal(2, MoleHammer.Instance.HammerHitsLeft);
+    }
+
+    [Fact]
+    public void Who_has_used_some_hits_is_offered_those_that_are_missing()
+    {
+        var offer = open.Game.Find("ButtonRefill");
+        Assert.False(offer.Active);
+        MoleHammer.Instance.Use();
+        Manager.PopupStart.Show();
+        Assert.Equal((true, "+1 HITS"), (offer.Active, offer.Find("Text")!.Get<Label>()!.Text));
     }
 
     private void HitTwice()

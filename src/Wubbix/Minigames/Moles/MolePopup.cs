@@ -9,7 +9,9 @@ public abstract class MolePopup : Panel
 
     private Node panel = null!;
     private Node[] pieces = [];
-    private bool isAsking;
+
+    /// <summary>A video for more hits is on its way.</summary>
+    protected bool IsAsking { get; private set; }
 
     protected static HitTheMoleManager Manager => (HitTheMoleManager)AppManager.CurrentGame!;
 
@@ -39,13 +41,17 @@ public abstract class MolePopup : Panel
         new Node("Value", Rect.Right(120, 44)) { value },
     };
 
-    protected override void OnEnable() => Motions.Open(panel, pieces);
+    protected override void OnEnable()
+    {
+        Stop();
+        Motions.Open(panel, pieces);
+    }
 
     /// <summary>Offers a video for more hits; a second press changes nothing while it is on its way.</summary>
     protected void AskForHits(Action onHits)
     {
-        if (isAsking) return;
-        isAsking = true;
+        if (IsAsking) return;
+        IsAsking = true;
         GameUtils.DelayedActionInvoke(this, () => FlowManager.SimpleRVShow(Ads.AdFlow.MoleRV, () => Fill(onHits), Stop, Refuse), .7f);
     }
 
@@ -63,7 +69,7 @@ public abstract class MolePopup : Panel
         AppManager.ShowNoRVMessage();
     }
 
-    private void Stop() => isAsking = false;
+    private void Stop() => IsAsking = false;
 
     private static Node Peeper(string picture, float x, float degrees)
     {

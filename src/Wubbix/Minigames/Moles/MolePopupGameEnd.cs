@@ -57,12 +57,15 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
 
     public void OnClaim()
     {
-        if (isClaimed) return;
+        if (isClaimed || IsAsking) return;
         isClaimed = true;
         Run(Claim());
     }
 
-    public void OnGetMoreHits() => AskForHits(Manager.ContinueCurrentGame);
+    public void OnGetMoreHits()
+    {
+        if (!isClaimed) AskForHits(Manager.ContinueCurrentGame);
+    }
 
     public void Update()
     {

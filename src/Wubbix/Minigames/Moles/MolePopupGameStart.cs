@@ -8,13 +8,16 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
 
     private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
     private readonly Label eventTimeText = new("", new TextStyle(18) { Weight = 145 });
-    private readonly Node buttonPlay, buttonGetMore, refillTime, eventTime;
+    private readonly Node buttonPlay, buttonGetMore, buttonRefill, refillTime, eventTime;
+    private readonly Label refillText;
     private long shownSeconds;
 
     public MolePopupGameStart()
     {
         buttonPlay = PaperButton.Primary("ButtonPlay", At(300, 434, 290, 86), "Play", OnGameStartPressed);
         buttonGetMore = PaperButton.Video("ButtonGetMore", At(300, 434, 290, 86), MoreHits, OnGetMoreHits);
+        buttonRefill = PaperButton.Video("ButtonRefill", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
+        refillText = buttonRefill.Find("Text")!.Get<Label>()!;
         refillTime = Line("Refill", 252, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText);
         eventTime = Line("EventTime", 314, "minigames/clock", "Moles stay for", eventTimeText);
     }
@@ -26,7 +29,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
             new Node("Hammer", Rect.Left(118, 130).Shift(6, 0)) { new Image("minigames/moles/hammer") },
             new Node("HitsLeftText", Rect.Fill(130, 0, 10, 0)) { hitsLeftText },
         },
-        refillTime, eventTime, buttonPlay, buttonGetMore);
+        refillTime, eventTime, buttonPlay, buttonGetMore, buttonRefill);
 
     public override void Show()
     {
@@ -56,6 +59,8 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         hitsLeftText.Text = "Hits Left: " + hits;
         buttonPlay.Active = hits > 0;
         buttonGetMore.Active = hits <= 0 && hammer.CanGetMore;
+        buttonRefill.Active = hits > 0 && hits < MoleHammer.MaxHits && hammer.CanGetMore && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
+        refillText.Text = $"+{MoleHammer.MaxHits - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
         refillTime.Rect!.Position = At(300, eventTime.Active ? 252 : 284, 0, 0).Position;
