@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Pet;
 using Wubbix.Tests.App;
 
@@ -14,7 +15,9 @@ public sealed class FlyingBonusTests : IDisposable
             stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
         game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
         game.WaitUntilReady();
-        AppManager.InitAds();
+        // Its film takes a while to load.
+        game.StepSeconds(25);
+        Assert.True(AdManager.IsAvailable(AdFlow.FlyingChest));
         FirebaseHelper.Activate(new Dictionary<string, string>
         {
             ["FlyingChestFirstInitHours"] = "0", ["FlyingChestInitMinutes"] = "0", ["FlyingChestDurationMinutes"] = "0.2", ["FlyingChestIntervalHours"] = "0.002",

@@ -52,6 +52,8 @@ public sealed partial class AppManager
 
         ready = true;
         Try(() => WubbixManager.Instance?.RefreshTop());
+        // Else they come once the daily reward has gone.
+        if (CommonUIManager.DailyRewardPanel is not { IsLive: true }) Try(() => DailyMissionsManager.Instance?.Init());
         // Popups that came up before didn't count.
         Try(UpdateBanner);
         CrashlyticsLog("end of InitApp()");

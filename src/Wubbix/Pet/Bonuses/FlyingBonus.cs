@@ -55,7 +55,12 @@ public abstract class FlyingBonus : Component, IUpdated
     /// <summary>It hasn't been watched to its end, or there was none: no present.</summary>
     protected virtual void AdErrorSkip() { }
 
-    public void Show() => SetActive(true);
+    public void Show()
+    {
+        SetActive(true);
+        Report(AnalyticsBonusAppear);
+    }
+
     public void Hide() => SetActive(false);
 
     public void Refresh(bool offerValid)
@@ -70,10 +75,7 @@ public abstract class FlyingBonus : Component, IUpdated
             Report(AnalyticsBonusDisappear);
         }
         else if (offerValid && FlyManager.Instance is not { IsActive: true } && AdManager.IsAvailable(AdFlowType))
-        {
-            Report(AnalyticsBonusAppear);
             State = BonusState.CanShow;
-        }
     }
 
     public void OnPress()

@@ -15,7 +15,7 @@ public sealed class FlyingChest : FlyingBonus
     protected override string AnalyticsBonusAppear => "FlyingChestAppear";
     protected override string AnalyticsBonusDisappear => "FlyingChestDisappear";
 
-    public static Node Build() => Build("FlyingChest", new FlyingChest(), Rect.OnBoard(404, 850, 150, 150),
+    public static Node Build() => Build("FlyingChest", new FlyingChest(), Rect.OnBoard(300, 870, 150, 150),
         new Node("Chest", Rect.Centre(152, 152)) { new Image("prizes/chest") });
 
     protected override void OnAdOK() => CommonUIManager.ChestPanel?.Show(ChestPanel.Source.FlyingChest, 0);

@@ -11,7 +11,7 @@ public sealed class FlyingLuckyWheel : FlyingBonus
 
     public override AdFlow AdFlowType => AdFlow.FlyingLuckyWheel;
 
-    public static Node Build() => Build("FlyingLuckyWheel", new FlyingLuckyWheel(), Rect.OnBoard(404, 850, 150, 150),
+    public static Node Build() => Build("FlyingLuckyWheel", new FlyingLuckyWheel(), Rect.OnBoard(300, 870, 150, 150),
         new Node("Wheel", Rect.Centre(160, 160)) { new Image("icons/wheel") });
 
     protected override void OnAdOK()
