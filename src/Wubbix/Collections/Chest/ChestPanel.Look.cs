@@ -74,6 +74,7 @@ public sealed partial class ChestPanel
     {
         cardsHolder.Add(cardPlace1 = BuildCard("Card1", 168, -4, card1));
         cardsHolder.Add(cardPlace2 = BuildCard("Card2", 432, 4, card2));
+        chest.Add(new Button(OnOpen));
         hollow = Hollow.Build(JellyHill.At(0, 30, 316, 60), chest);
         pet = JellyHill.Build(HillTop, faceDown: 217, faceSize: .84f, "eager", hollow).Get<JellyHill>()!;
         scene = new("Scene", Rect.Fill())

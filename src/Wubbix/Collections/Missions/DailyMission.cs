@@ -97,6 +97,7 @@ public sealed partial class DailyMission : Component
         switch (missionReward)
         {
             case MissionReward.Chest:
+                DailyMissionsManager.Instance?.ClosePopup();
                 CommonUIManager.ChestPanel?.Show(ChestPanel.Source.DailyReward, 0);
                 break;
             case MissionReward.Sticker when StickersCreateData.IsStickersActivated && StickersCreateData.Instance.HasStickersToComplete():
