@@ -72,7 +72,11 @@ public sealed class DebugPanel : Component, IUpdated
         DebugInfoPanel.Active = false;
     }
 
-    public void OpenDebugMenuScreen() => CommonUIManager.DebugMenuScreen?.Show();
+    public void OpenDebugMenuScreen()
+    {
+        DebugInfoPanel.Active = false;
+        CommonUIManager.DebugMenuScreen?.Show();
+    }
 
     public void PromoteUser1Day()
     {
