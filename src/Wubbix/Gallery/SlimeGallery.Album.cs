@@ -1,4 +1,5 @@
 using System.Globalization;
+using Wubbix.Slime;
 
 namespace Wubbix.Gallery;
 
@@ -8,7 +9,7 @@ public sealed partial class SlimeGallery
     // Parts of the album besides the three kinds of cards.
     private const int Offers = -1;
 
-    private const float RoomBelowCards = 14, RoomBelowOffers = 30, CardSeconds = .6f, AppearSeconds = .35f;
+    private const float RoomBelowCards = 14, RoomBelowOffers = 30, CardSeconds = .6f, AppearSeconds = .35f, UntilZoom = .75f;
 
     private readonly Dictionary<int, AlbumHeader> albumHeaders = [];
     private readonly List<CardRowData> albumRows = [];
@@ -97,7 +98,13 @@ public sealed partial class SlimeGallery
         LevelPanel.Instance?.UpdateUI();
         CheckLevelWhenIdle();
         PointOutNext();
+        if (cards is not [.., var last] || !ShouldZoom()) yield break;
+        yield return Wait.Seconds(UntilZoom);
+        if (ActiveGroup == Group.Album) last.Zoom();
     }
+
+    private static bool ShouldZoom() =>
+        LevelPanel.GetLevelMode() <= 0 && FirebaseHelper.GetInt("ZoomLastGachaMode", 0) == 1 && SlimeCreator.Instance is null or { IsInactive: true };
 
     // ---- the list
 

@@ -59,6 +59,21 @@ public sealed class AlbumOffersTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void The_last_new_card_can_be_shown_large()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["ZoomLastGachaMode"] = "1" });
+        var card = CreateData.Instance.Decos.Last(static deco => !deco.IsNone);
+        card.AlbumUnlock();
+        SlimeGallery.Instance!.Show();
+        SlimeGallery.Instance.ScrollToAlbumCards([card]);
+        game.StepSeconds(1.5f);
+        Assert.Equal(AlbumCardZoom.State.OFF, AlbumCardZoom.Instance!.Now);
+        game.StepSeconds(2);
+        Assert.Equal(AlbumCardZoom.State.IDLE, AlbumCardZoom.Instance.Now);
+        Assert.False(AppManager.IsBusyPanelOn);
+    }
+
     private StartedGame Start() => StartedGame.WithOldFriend(folder, ("AlbumSpecialOfferIntervalInHours", "4"));
 
     private sealed class Fixed(DateTimeOffset now) : TimeProvider
