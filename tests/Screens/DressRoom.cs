@@ -69,6 +69,14 @@ static class DressRoom
         CommonUIManager.PhotoBoothPanel!.Node.Find("WallpaperButton")!.Active = true;
     }
 
+    public static void PhotoShared(Stand stand)
+    {
+        Photo(stand);
+        stand.Wait(2);
+        stand.Tap(374, 880);
+        stand.Wait(.5f);
+    }
+
     private static void Press(string name) => DressRoomMenu.Instance!.Node.Find("ElementButton-" + name)!.Get<CustomizeElementButton>()!.OnPress();
 
     private static void Open(Stand stand, string category, bool isOwned = true)

@@ -5,7 +5,7 @@ namespace Wubbix.Util;
 
 /// <summary>
 /// Hands things to the world outside. A desktop has no share sheet: words are copied, to be pasted anywhere, and files land
-/// in the folder "shared" beside the player's data. The player is told.
+/// among the player's pictures. The player is told.
 /// </summary>
 public sealed class NativeShare
 {
@@ -13,7 +13,7 @@ public sealed class NativeShare
 
     public string ScreenshotName { get; set; } = "screenshot.png";
 
-    /// <summary>Where shared files land.</summary>
+    /// <summary>Where shared files land on a device without a place for pictures.</summary>
     public static string Folder => Path.Combine(Stage.Current.DataFolder, "shared");
 
     /// <returns>Whether the player has something to send now.</returns>
@@ -30,10 +30,10 @@ public sealed class NativeShare
             InAppMessage.Show(isCopied ? "Copied!\nPaste it into a message to your friend." : "Unable to share");
             return isCopied;
         }
-        string copy = SafeFile.FreePath(Path.Combine(Directory.CreateDirectory(Folder).FullName, Path.GetFileName(filePath)));
+        string copy = SafeFile.FreePath(Path.Combine(Directory.CreateDirectory(PictureFolder.Place).FullName, Path.GetFileName(filePath)));
         File.Copy(filePath, copy);
         Log.Message($"This device can't send files; {copy} is ready to be sent by hand.");
-        InAppMessage.Show("Ready to be sent:\n" + copy);
+        InAppMessage.Show("Ready to be sent from\n" + Path.GetDirectoryName(copy));
         return true;
     }
 
