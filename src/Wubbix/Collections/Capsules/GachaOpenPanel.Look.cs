@@ -56,7 +56,7 @@ public sealed partial class GachaOpenPanel
         closedPicture.Style = openPicture.Style = lidPicture.Style = PictureStyle.WithEdge(8, CapsuleSize);
         chest = new("Chest", Rect.Centre(CapsuleSize, CapsuleSize).PivotAt(.5f, 0).Shift(0, -52))
         {
-            new Node("Closed", Rect.Fill()) { closedPicture }, new Node("Opened", Rect.Fill()) { openPicture }.Hidden(),
+            new Button(Open), new Node("Closed", Rect.Fill()) { closedPicture }, new Node("Opened", Rect.Fill()) { openPicture }.Hidden(),
         };
         lid = new("Lid", JellyHill.At(0, -CapsuleSize / 2 + 72, CapsuleSize, CapsuleSize)) { lidPicture };
         hollow = Hollow.Build(JellyHill.At(0, 30, 250, 48), chest);
@@ -71,8 +71,8 @@ public sealed partial class GachaOpenPanel
         claimButton = PaperButton.Primary("ClaimButton", Rect.OnBoard(300, 1172, 300, 90), "Take both!", Claim);
         doublePanel = new("DoublePanel", Rect.Fill())
         {
-            PaperButton.Video("DoubleButton", Rect.OnBoard(300, 1128, 330, 90), "One more!", TakeDouble),
-            PaperButton.Quiet("NoThanksButton", Rect.OnBoard(300, 1232, 220, 62), "No, thanks", SkipDouble),
+            PaperButton.Video("DoubleButton", Rect.OnBoard(300, 1150, 330, 86), "One more!", TakeDouble),
+            PaperButton.Quiet("NoThanksButton", Rect.OnBoard(300, 1240, 200, 56), "No, thanks", SkipDouble),
         };
         openDelayPanel = new("OpenDelayPanel", Rect.Fill())
         {
