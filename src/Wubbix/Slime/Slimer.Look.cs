@@ -92,7 +92,7 @@ public partial class Slimer : IDrawn
     }
 
     private void LaySkin(SKCanvas canvas) =>
-        skin?.Lay(canvas.LocalClipBounds, new SheetShape(NewPos, normals, uvs, dents), LightNow(), Clock.Time);
+        skin?.Lay(canvas.LocalClipBounds, new SheetShape(NewPos, normals, uvs, dents), LightNow(), Clock.Time, drawnSide);
 
     private void HangLights()
     {

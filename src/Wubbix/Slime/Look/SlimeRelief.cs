@@ -27,8 +27,14 @@ public sealed class SlimeRelief
 
     private static readonly Vector2 ToLight = Vector2.Normalize(new(-.45f, .8f));
 
+    // Beyond the sheet's sides the cushions come again, so far away, but for those that would crowd the border.
+    private const float Repeat = 9.5f, ClearOfBorder = 6.5f;
+
     private readonly Cushion[] cushions;
-    private readonly Point[] points = new Point[Columns * Rows];
+    private readonly float strength, average;
+
+    // Left of the sheet, on it and right of it. The sides are worked out when a window is wide enough to show them.
+    private readonly Point[]?[] points = new Point[3][];
 
     /// <param name="Light">How much lighter than the sheet's average.</param>
     /// <param name="Gleam">Where in the glass ball its highlight is looked up, y up, -1..1.</param>
@@ -38,21 +44,49 @@ public sealed class SlimeRelief
     /// <param name="cushions">Each: middle x and y, half its width and height, and how high it stands.</param>
     public SlimeRelief(float[][] cushions, float strength)
     {
-        this.cushions = [.. cushions.Select(static c => new Cushion(new(c[0], c[1]), new(c[2], c[3]), c[4]))];
+        this.strength = strength;
+        this.cushions = [.. cushions.SelectMany(static c => Repeated(new Cushion(new(c[0], c[1]), new(c[2], c[3]), c[4])))];
+        var own = LookAll(0);
+        average = own.Average(static point => point.Light);
+        points[1] = Strengthen(own);
+    }
+
+    /// <summary>The points of the sheet, or of its mirror image on one side (-1 or 1).</summary>
+    public Point[] On(int side) => points[side + 1] ??= Strengthen(LookAll(side));
+
+    private static IEnumerable<Cushion> Repeated(Cushion cushion)
+    {
+        yield return cushion;
+        foreach (int side in (int[])[-1, 1])
+        {
+            var middle = cushion.Middle + new Vector2(side * Repeat, 0);
+            if (side * middle.X > ClearOfBorder) yield return cushion with { Middle = middle };
+        }
+    }
+
+    private Point[] LookAll(int side)
+    {
+        var seen = new Point[Columns * Rows];
         Parallel.For(0, Rows, y =>
         {
             for (int x = 0; x < Columns; x++)
-                points[x + y * Columns] = Look(PlaceOf(x, y));
+            {
+                var place = PlaceOf(x, y);
+                seen[x + y * Columns] = Look(side == 0 ? place : place with { X = side * Slimer.Side - place.X });
+            }
         });
-        float average = points.Average(static point => point.Light);
-        foreach (ref var point in points.AsSpan()) point = point with { Light = strength * (point.Light - average) };
+        return seen;
+    }
+
+    private Point[] Strengthen(Point[] seen)
+    {
+        foreach (ref var point in seen.AsSpan()) point = point with { Light = strength * (point.Light - average) };
+        return seen;
     }
 
     /// <summary>Where a point lies on the sheet at rest.</summary>
     public static Vector2 PlaceOf(int column, int row) =>
         new(column * Slimer.XSize / (Columns - 1) - Slimer.XSize / 2, row * Slimer.YSize / (Rows - 1) - Slimer.YSize / 2);
-
-    public ref readonly Point this[int spot] => ref points[spot];
 
     private readonly record struct Cushion(Vector2 Middle, Vector2 Half, float Top)
     {

@@ -23,6 +23,9 @@ public sealed class SlimeSkin : IDisposable
     // A slow wave runs through a calm slime, so that it still gleams and breathes.
     private const float WavesPerSecond = .11f, WaveTilt = .09f;
 
+    // The mirror image leans the other way. At the border that would be a step in the light, so it turns over this distance.
+    private const float LeanTurns = 2;
+
     private readonly SlimeMaterial material;
     private readonly SlimeRelief relief;
     private readonly SlimePieces pieces;
@@ -100,13 +103,14 @@ public sealed class SlimeSkin : IDisposable
 
     /// <summary>To be called before anything is drawn.</summary>
     /// <param name="view">The part of the slime that is seen.</param>
-    public void Lay(SKRect view, in SheetShape sheet, in Lighting light, double seconds)
+    /// <param name="side">-1 or 1 for the sheet's mirror image to the left or right of it.</param>
+    public void Lay(SKRect view, in SheetShape sheet, in Lighting light, double seconds, int side)
     {
         DyeWith(Times(material.Color, light.Tint));
         if (mesh.FitTo(view, sheet.Positions)) Grow();
-        TieKnots(sheet, light with { Ambient = light.Ambient + Glow }, seconds);
+        TieKnots(sheet, light with { Ambient = light.Ambient + Glow }, seconds, side);
         mesh.Smooth();
-        LayPoints(sheet.Dents);
+        LayPoints(sheet.Dents, relief.On(side));
     }
 
     /// <summary>The material, which has no sharp edges.</summary>
@@ -178,16 +182,25 @@ public sealed class SlimeSkin : IDisposable
         gleamingTriangles = new ushort[mesh.Triangles.Length];
     }
 
-    private void TieKnots(in SheetShape sheet, in Lighting light, double seconds)
+    private void TieKnots(in SheetShape sheet, in Lighting light, double seconds, int side)
     {
         float phase = (float)(seconds * WavesPerSecond % 1 * Math.Tau);
         for (int v = 0; v < mesh.Knots.Length; v++)
         {
             var (position, normal) = (sheet.Positions[v], sheet.Normals[v]);
-            float wave = WaveTilt * MathF.Cos(1.3f * position.Y + .8f * position.X + phase);
+            var place = sheet.TexturePlaces[v];
+            float x = position.X;
+            if (side != 0)
+            {
+                x = side * Slimer.Side - x;
+                normal.X *= 1 - 2 * Math.Clamp((MathF.Abs(x) - Slimer.Side / 2) / LeanTurns, 0, 1);
+                // A picture has no repeat that fits.
+                if (!material.IsPicture) place.X = 1 + side * Slimer.Side / Slimer.XSize - place.X;
+            }
+            float wave = WaveTilt * MathF.Cos(1.3f * position.Y + .8f * x + phase);
             normal.X += .5f * wave;
             normal.Y += wave;
-            var uv = sheet.TexturePlaces[v] * material.TxScale + material.TxOffset;
+            var uv = place * material.TxScale + material.TxOffset;
             ref var knot = ref mesh.Knots[v];
             knot.Place = new Vector4(position.X, -position.Y, uv.X * textureSize.Width, (1 - uv.Y) * textureSize.Height);
             // Pressing smooths the relief away.
@@ -207,14 +220,14 @@ public sealed class SlimeSkin : IDisposable
         return around / 4 - positions[v].Z;
     }
 
-    private void LayPoints(IReadOnlyList<SlimeDent> dents)
+    private void LayPoints(IReadOnlyList<SlimeDent> dents, SlimeRelief.Point[] forms)
     {
         for (int row = 0, spot = 0; row < mesh.Rows; row++)
         {
             int reliefRow = mesh.ReliefRow(row);
             for (int column = 0; column < mesh.Columns; column++, spot++)
                 {
-                LayPoint(spot, mesh.Points[spot], relief[reliefRow + column]);
+                LayPoint(spot, mesh.Points[spot], forms[reliefRow + column]);
                 for (int i = 0; i < dents.Count; i++) lights[spot] += DentGleam.LightAt(dents[i], mesh.AtRest(column, row));
                 tones[spot] = shades[lights[spot]];
             }
