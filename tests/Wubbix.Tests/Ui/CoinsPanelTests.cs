@@ -35,7 +35,7 @@ public class CoinsPanelTests : InterfaceFixture
     {
         counter.PlusCoinsFly(new(1000, -1000, 0), 50);
         var label = counter.Node.Find("PlusCoins")!;
-        Assert.Equal(new(600, 0), label.Rect!.Position);
+        Assert.Equal(new(508, 30), label.Rect!.Position);
         Step(10);
         Assert.Equal((false, 1), (label.Active, FlyingCoins));
         counter.Hide();

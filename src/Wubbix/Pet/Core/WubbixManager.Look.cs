@@ -106,7 +106,7 @@ public sealed partial class WubbixManager
     private static bool IsBelowFaceOrButtons(Vector2 place)
     {
         var face = (place - new Vector2(0, .1f)) / new Vector2(1.8f, 1.6f);
-        bool isAtEdge = MathF.Abs(place.X) > 1.25f;
+        bool isAtEdge = MathF.Abs(place.X) > 1.2f;
         return face.LengthSquared() < 1 || place.Y > 3.7f || place.Y < -3.6f || isAtEdge && place.Y > .5f;
     }
 

@@ -23,6 +23,9 @@ public sealed partial class FoodStore : ILateUpdated
     private readonly ScrollView scroll;
     private readonly Node stall, awning, sign, closeButton;
 
+    /// <summary>Small enough for the room between the milestone badge and the sign.</summary>
+    private static readonly PeekingLook Shopkeeper = new() { PetSize = .72f, PetRise = 60 };
+
     private FoodStore()
     {
         scroll = new(shelves);
@@ -43,7 +46,7 @@ public sealed partial class FoodStore : ILateUpdated
         return new("FoodStore", Rect.Fill())
         {
             store, new TouchArea(), new Node("Dim", Rect.Fill()) { new RoomDimmer() },
-            PeekingPet.Build(408), store.stall, store.sign, store.closeButton,
+            PeekingPet.Build(408, Shopkeeper), store.stall, store.sign, store.closeButton,
         };
     }
 

@@ -13,6 +13,9 @@ public sealed class PlusCoins : Component
         .Of("CoinIcon").Hide(.62f)
         .ThenHide());
 
+    /// <summary>Room that the label and its way up take, from the screen's edges.</summary>
+    private static readonly Vector2 FromLowerLeft = new(72, 30), FromUpperRight = new(92, 84);
+
     private readonly Label coinsText = new(new TextStyle(26) { Weight = 155, Color = Palette.Paper, Outline = Palette.Ink, Align = TextAlign.Left });
     private readonly CoinsPanel counter;
     private readonly Node coinIcon = new("CoinIcon", Rect.Centre(48, 48).Shift(-38, 0)) { new Image("marks/coin") };
@@ -36,7 +39,7 @@ public sealed class PlusCoins : Component
         Node.Active = true;
         Node.Position = pos;
         Node.LocalPosition = Node.LocalPosition with { Z = 0 };
-        Node.Rect!.Position = Vector2.Clamp(Node.Rect.Position, Vector2.Zero, Node.Parent!.Rect!.Size);
+        Node.Rect!.Position = Vector2.Clamp(Node.Rect.Position, FromLowerLeft, Node.Parent!.Rect!.Size - FromUpperRight);
         coinsText.Text = $"+{coins}";
     }
 
