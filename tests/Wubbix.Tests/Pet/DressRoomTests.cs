@@ -101,8 +101,8 @@ public sealed class DressRoomTests : IDisposable
         Assert.Equal((1024, 1024), (booth.Photo!.Width, booth.Photo.Height));
         Assert.False(booth.Node.Find("WallpaperButton")!.Active, "This device has no wallpaper.");
         game.Tap(booth.Node.Find("SaveButton")!);
-        game.StepSeconds(1);
-        Assert.Single(Directory.GetFiles(NativeShare.Folder, "*.png"));
+        while (AppManager.IsBusy) game.StepSeconds(.01f);
+        Assert.Single(Directory.GetFiles(PictureFolder.Place, "*.png"));
         game.Tap(booth.Node.Find("CloseButton")!);
         game.StepSeconds(.5f);
         Assert.False(booth.Node.ActiveInScene);
