@@ -73,6 +73,9 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     public void Clear()
     {
         RemoveTower();
+        // Or a jump would end, and count, when the game is opened again.
+        Player.Hide();
+        Target.Rest();
         SetState(State.OFF);
     }
 

@@ -73,6 +73,9 @@ public sealed class PetjumpTarget : Component, IUpdated
     /// <summary>Sees the pet fall.</summary>
     public void Wince() => friend.Mood = "startled";
 
+    /// <summary>The game is over before the two have had their time.</summary>
+    public void Rest() => SetState(State.WAIT);
+
     public void MakeRoom() => animator.Fire(MAKE_ROOM);
 
     public void PetReached()

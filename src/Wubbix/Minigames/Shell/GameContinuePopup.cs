@@ -94,7 +94,7 @@ public sealed class GameContinuePopup : Panel
     private bool CanOffer() =>
         GetGameSessionCount() > FirebaseHelper.GetInt("GameContinueDelay", 1)
         && CountInSession < FirebaseHelper.GetInt("GameContinueMaxAllowed", 1)
-        && AdManager.IsAvailable(AdFlow.ContinueGame);
+        && AdManager.IsAvailable(AdFlow.ContinueGame, sendFailureAnalytics: true);
 
     private void OnAdOK()
     {
