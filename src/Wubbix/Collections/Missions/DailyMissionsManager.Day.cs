@@ -40,6 +40,7 @@ public sealed partial class DailyMissionsManager
         List<MissionType> selected = [.. candidates.OrderBy(type => isLoginFirst && type == MissionType.Login ? 0 : 1).Take(FirebaseHelper.GetInt("DailyMissionAmount", 5))];
 
         MissionDay.Begin();
+        hasNewMissions = true;
         for (int i = 0; i < selected.Count; i++) Stage.Preferences.SetInt(ActiveKey(i), (int)selected[i]);
         Stage.Preferences.SetInt(ActiveKey(selected.Count), NoMission);
         foreach (var type in selected)

@@ -13,6 +13,7 @@ public sealed partial class DailyMissionsManager : Component, IUpdated
 
     private readonly Dictionary<MissionType, DailyMission> activeMissions = [];
     private long shownSeconds;
+    private bool hasNewMissions;
 
     /// <summary>None until there are any.</summary>
     public static DailyMissionsManager? Instance => Stage.Current.Scenes.Get<DailyMissionsManager>();
@@ -108,6 +109,7 @@ public sealed partial class DailyMissionsManager : Component, IUpdated
     {
         FingerPanel.Instance?.Hide();
         popup.Get<PopupFrame>()!.Close();
+        hasNewMissions = false;
         ShowCount();
     }
 
@@ -144,7 +146,7 @@ public sealed partial class DailyMissionsManager : Component, IUpdated
         timerText.Text = left.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
     }
 
-    private void ShowCount() => IconHolder?.Get<MissionsUIButton>()?.Show(AllMissions.Count(static mission => mission.Status == MissionStatus.Completed));
+    private void ShowCount() => IconHolder?.Get<MissionsUIButton>()?.Show(AllMissions.Count(static mission => mission.Status == MissionStatus.Completed), hasNewMissions);
 
     private IEnumerator<Wait> TryClaimMainMissionCTA()
     {

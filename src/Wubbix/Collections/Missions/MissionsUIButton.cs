@@ -23,10 +23,11 @@ public sealed class MissionsUIButton : Component
         return holder;
     }
 
-    public void Show(int rewards)
+    /// <param name="isNew">The player hasn't seen today's missions.</param>
+    public void Show(int rewards, bool isNew)
     {
         completedIconText.Text = rewards.ToString();
         notification.Active = rewards > 0;
-        trophyIcon.Set(Pulse, rewards > 0);
+        trophyIcon.Set(Pulse, isNew || rewards > 0);
     }
 }
