@@ -29,6 +29,7 @@ public sealed partial class StickerPuzzlePanel
     {
         if (place.Status == PieceStatus.COMPLETED) StickerProgressData.ResetPiece(place.Page.Name, place.Row, place.Col);
         else StickerProgressData.SetPieceComplete(place.Page.Name, place.Row, place.Col);
+        StickersBook.TryOpenNewPage();
         SetPage(place.Page);
     }
 

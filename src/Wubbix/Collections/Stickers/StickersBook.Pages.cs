@@ -29,6 +29,12 @@ public sealed partial class StickersBook
         return Data.BookInfo.Pages.FirstOrDefault(page => StickerProgressData.GetPageStatus(page) == PageStatus.OFF);
     }
 
+    /// <summary>Opens the page that the player has earned, if there is one, without any show.</summary>
+    public static void TryOpenNewPage()
+    {
+        if (GetNextPageToOpen() is { } page) StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
+    }
+
     // ---- the chest
 
     private void TryCollectPageChestReward()

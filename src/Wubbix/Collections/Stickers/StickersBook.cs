@@ -96,7 +96,7 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
     {
         Node.Active = true;
         newSticker.Reset();
-        if (GetNextPageToOpen() is { } page) StickerProgressData.SetPageStatus(page, PageStatus.OPENED);
+        TryOpenNewPage();
         // All that was missing may have been found another way meanwhile.
         if (StickerProgressData.PendingRecieveSticker && !Data.HasStickersToComplete()) StickerProgressData.ResetProgress();
         OpenBook();

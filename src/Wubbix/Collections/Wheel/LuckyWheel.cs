@@ -67,10 +67,10 @@ public sealed partial class LuckyWheel : Component, IUpdated
     /// <summary>A prize that shows on the wheel already is taken along.</summary>
     public void CloseWithAd()
     {
-        if (CurrentState == State.FINISHED) Pay(finishAfterBonus: true);
-        if (CurrentState != State.IDLE) return;
+        if (CurrentState is not (State.IDLE or State.FINISHED)) return;
         AppManager.AnalyticsEvent("LuckyWheelClose");
-        AdManager.TryShowAd(AdFlow.LuckyWheel, Leave);
+        if (CurrentState == State.FINISHED) Pay(finishAfterBonus: true);
+        else AdManager.TryShowAd(AdFlow.LuckyWheel, Leave);
     }
 
     public void SetState(State state)

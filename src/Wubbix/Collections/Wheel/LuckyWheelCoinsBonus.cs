@@ -25,7 +25,8 @@ public sealed class LuckyWheelCoinsBonus(int coins, CoinsTier coinTier) : LuckyW
 
     public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
     {
-        afterReceiveBonus();
+        // A wheel that closes now brings the counter back.
         CoinsPanel.Instance?.Hide();
+        afterReceiveBonus();
     }
 }

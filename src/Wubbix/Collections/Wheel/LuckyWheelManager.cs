@@ -50,12 +50,12 @@ public sealed class LuckyWheelManager
     /// <summary>Reads what is stored and the remote rules; again when the player's progress has been restored.</summary>
     public void Init()
     {
-        SpinsLeft.SetValueSilently(Stored.GetInt(SPINS_KEY));
         firstSpinUsed = Stored.GetInt(FIRST_SPIN_KEY) == 1;
         Listen();
         ReadRules();
         var lastUpdate = GameUtils.GetPastDate(UPDATED_KEY, default);
         TimeToUpdate = lastUpdate == default ? Stage.Current.Clock.UtcNow : lastUpdate.AddHours(hoursToRefreshSpins);
+        SpinsLeft.Value = Stored.GetInt(SPINS_KEY);
         TryUpdateSpins();
         if (IsEnabled && AppManager.Instance is { } app) app.Run(UpdateSpinsSoon());
         PlayRoomMenu.Instance?.SetLuckyWheelButton();

@@ -53,7 +53,8 @@ public sealed class LuckyWheelUIButton : Component
         bool isResting = spins <= 0 && Manager.DailyLimitReachedMode == CountsDown;
         countNewText.Text = spins.ToString();
         count.Active = spins > 0;
-        countdownContainer.Active = isResting;
         (picture.Grey, picture.Tint) = isResting ? (1, Resting) : (0, SKColors.White);
+        // Last, since a countdown that is over brings new spins at once.
+        countdownContainer.Active = isResting;
     }
 }
