@@ -63,6 +63,7 @@ public sealed partial class SheepGame : Component, IUpdated
         bool isRight = answer.Val == round.Count;
         if (Now != State.PLAY || !isRight && !IsTutorialDone) return;
         pet.Node.Play(Dent);
+        feedback.Node.Active = false;
         FingerPanel.Instance?.Hide();
         if (isRight) Manager.CountRight(timer - 1, round.Seconds);
         ShowResult(answer);

@@ -16,6 +16,7 @@ public sealed class SheepGameManager : GameManagerBase
     protected override MinigamePanelBase Panel => SheepProgressPanel;
     protected override Hider HiderTop => Game.HiderTop;
     protected override float ResetDelay => 0;
+    protected override int? ReportedRound => null;
 
     public override int GetGameCrowns() => GetGameCoins() / CoinsPerCrown;
 

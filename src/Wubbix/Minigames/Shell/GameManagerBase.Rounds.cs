@@ -21,6 +21,9 @@ public abstract partial class GameManagerBase
     /// <summary>None where moves don't count.</summary>
     protected virtual int? MovesLeft => null;
 
+    /// <summary>The round's number in analytics; none where it isn't reported.</summary>
+    protected virtual int? ReportedRound => ShowIndex;
+
     /// <summary>Shows the round on the display and begins it.</summary>
     protected abstract void StartRound();
 
@@ -74,7 +77,7 @@ public abstract partial class GameManagerBase
     {
         Panel.Hide();
         CommonUIManager.GameSuccessPopup?.Show();
-        AppManager.AnalyticsEvent(gameID + "GameEnded", new() { ["roundIndex"] = ShowIndex, ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
+        AppManager.AnalyticsEvent(gameID + "GameEnded", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
         SetState(State.SHOW_WIN);
     }
 
@@ -96,10 +99,17 @@ public abstract partial class GameManagerBase
 
     private void ReportRound()
     {
-        var details = new Dictionary<string, object> { ["roundIndex"] = ShowIndex };
+        var details = RoundDetails();
         if (MovesLeft is { } moves) details["movesLeft"] = moves;
         details["duration"] = (int)MathF.Ceiling(Timer);
         AppManager.AnalyticsEvent(gameID + "RoundEnded", details, sendCountEvent: true);
+    }
+
+    private Dictionary<string, object> RoundDetails()
+    {
+        var details = new Dictionary<string, object>();
+        if (ReportedRound is { } round) details["roundIndex"] = round;
+        return details;
     }
 
     /// <summary>The player may have left while the ad was on its way.</summary>

@@ -89,7 +89,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     {
         if (isLeaving) return;
         isLeaving = true;
-        AppManager.AnalyticsEvent(gameID + "GameQuit", new() { ["roundIndex"] = ShowIndex, ["coins"] = GetGameCoins(), ["state"] = Now.ToString() });
+        AppManager.AnalyticsEvent(gameID + "GameQuit", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["state"] = Now.ToString() });
         WubbixManager.Instance?.ReturnFromGame(ReturnsToGamesMenu);
     }
 

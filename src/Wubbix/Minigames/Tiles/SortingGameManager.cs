@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Collections;
 
 namespace Wubbix.Minigames;
@@ -14,7 +15,7 @@ public sealed class SortingGameManager : GameManagerBase
     private LevelData curLevel = new();
     private float timeLeft, matchTime;
     private int bonusTime;
-    private bool isTutorialNeeded;
+    private bool isTutorialNeeded, returnedAfterAd;
 
     public SortingGameManager() : base("Tiles") { }
 
@@ -30,6 +31,7 @@ public sealed class SortingGameManager : GameManagerBase
     protected override MissionType? Mission => MissionType.RuzorArizo;
     protected override string BaseCoinsKey => "TilesBaseCoins";
     protected override int? MovesLeft => 0;
+    protected override int? ReportedRound => CurrentRoundIndex;
 
     private bool IsTutorialRound => isTutorialNeeded && CurrentRoundIndex == 0;
 
@@ -66,6 +68,7 @@ public sealed class SortingGameManager : GameManagerBase
     {
         if (win && IsTutorialRound) UserData.SetTutorialDone(GameID);
         base.RoundEnded(win);
+        returnedAfterAd = AdManager.IsPlayingAd;
     }
 
     public override void Update()
@@ -87,7 +90,10 @@ public sealed class SortingGameManager : GameManagerBase
         (timeLeft, matchTime, bonusTime) = (curLevel.TimeForRound, 0, 0);
         ProgressPanel.Show(ShowIndex);
         string cloth = GameSettings.LevelBackgrounds[CurrentRoundIndex % GameSettings.LevelBackgrounds.Length];
-        Game.StartRound(curLevel, cloth, IsTutorialRound, needFade: CurrentRoundIndex > 0, hasBonusTiles: CurrentRoundIndex >= FirstBonusRound);
+        // An ad has hidden the old table already.
+        bool needFade = CurrentRoundIndex > 0 && !returnedAfterAd;
+        returnedAfterAd = false;
+        Game.StartRound(curLevel, cloth, IsTutorialRound, needFade, hasBonusTiles: CurrentRoundIndex >= FirstBonusRound);
     }
 
     protected override void Clear() => Game.Clear();

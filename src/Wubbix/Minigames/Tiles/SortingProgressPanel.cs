@@ -16,6 +16,8 @@ public sealed class SortingProgressPanel : MinigamePanelBase
     public void Show(int round)
     {
         ShowRound(round);
+        // Whoever left while something flew finds nothing of it.
+        bonuses.PutBackAll();
         RoundTime.ResetTime();
     }
 
