@@ -10,14 +10,20 @@ public sealed partial class GachaBuyPanel
         RibbonWidth = 376, PetMood = "hungry", IsFestive = true,
     };
 
+    private const string MoreGems = "Just a few more gems";
+
     private static readonly SKColor Gem = new(0xFFF0628F);
 
     private readonly Bar progressAmount = new() { Color = Gem };
     private readonly Label progressText = new(TextStyle.Number with { Size = 18 }), gachaPrice = new(TextStyle.Number with { Size = 27 });
     private readonly Node progressPanel, pricePanel;
 
+    private readonly Label hint = new(MoreGems, new TextStyle(17) { Weight = 135, Steady = true });
+    private readonly CapsuleCountdown countdown;
+
     private GachaBuyPanel()
     {
+        countdown = new(hint, MoreGems, "ShowGachaCountdownInBuyPanel", isAllowed: true);
         progressPanel = new("ProgressPanel", Look.At(300, 160, 440, 90))
         {
             new Node("ProgressAmount", Rect.Centre(350, 30).Shift(16, 10)) { progressAmount },
@@ -35,7 +41,7 @@ public sealed partial class GachaBuyPanel
     {
         var panel = new GachaBuyPanel();
         return PopupFrame.Build("GachaBuyPanel", Look, panel,
-            new("Text", Look.At(300, 86, 420, 30)) { new Label("Just a few more gems", new TextStyle(17) { Weight = 135 }) },
+            new("Text", Look.At(300, 86, 420, 30)) { panel.hint },
             panel.progressPanel, panel.pricePanel,
             PaperButton.Primary("GetGemsButton", Look.At(300, 290, 280, 86), "Get gems", panel.GetCredits),
             PaperButton.Close(Look.At(550, 16, 66, 66), panel.Hide));

@@ -4,7 +4,7 @@ using Wubbix.Services;
 namespace Wubbix.Collections;
 
 /// <summary>Sells capsules for credits, and tells what is missing.</summary>
-public sealed partial class GachaBuyPanel : Panel
+public sealed partial class GachaBuyPanel : Panel, IUpdated
 {
     /// <summary>Seconds in which the pet eats the gems.</summary>
     private const float HandOver = .7f;
@@ -47,6 +47,8 @@ public sealed partial class GachaBuyPanel : Panel
         GachaManager.Instance!.Run(ShowCapsule());
     }
 
+    public void Update() => countdown.Refresh();
+
     private static bool NeedsNetwork() =>
         GachaManager.OpenedGachas > 0 && FirebaseHelper.GetInt("NoInternetNoGachaMode", 0) == 1
         && OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable;
@@ -75,7 +77,7 @@ public sealed partial class GachaBuyPanel : Panel
     {
         if (IsLive) Hide();
         if (SlimeGallery.IsGalleryActive()) SlimeGallery.Instance!.ChangeGroup(SlimeGallery.Group.Store);
-        else StorePanel.Instance?.Show("GachaBuyPanel", null, null);
+        else if (StorePanel.Instance?.Show("GachaBuyPanel", null, null) != true) ShowNoMoneyDialog();
     }
 
     private void ShowNoMoneyDialog()

@@ -22,8 +22,11 @@ public sealed partial class GachaInfoPanel
     private readonly Label countText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 }), toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
     private readonly Node available, getNow, complete, getNowButton, capsule, count;
 
+    private readonly CapsuleCountdown countdown;
+
     private GachaInfoPanel()
     {
+        countdown = new(details, TwoCards, "ShowGachaCountdownInGachaInfo", isAllowed: false);
         count = new("GachaCount", Rect.Centre(32, 32).Shift(-150, 42)) { new Paper(PaperStyle.Alert), new Node("Text", Rect.Fill(0, 0, 0, 2)) { countText } };
         capsule = new("GachaIcon", Rect.Centre(112, 112).Shift(-196, 12)) { icon };
         available = new("GachaAvailablePanel", Rect.Fill())
@@ -53,9 +56,10 @@ public sealed partial class GachaInfoPanel
         count.Active = owned > 0;
         countText.Text = owned.ToString(CultureInfo.InvariantCulture);
         toOpen.Text = owned == 1 ? TwoCards : "Two cards in each";
-        priceText.Text = Economics.FormatCredit(Economics.Instance.GetGachaPrice());
-        priceText.Style = priceText.Style with { Color = HasEnoughCoins ? Palette.Paper : Palette.PaleInk };
-        getNowButton.Get<Paper>()!.Style = HasEnoughCoins ? PaperStyle.ButtonPrimary : PaperStyle.ButtonDisabled;
+        priceText.Text = FirebaseHelper.GetInt("GachaPriceShow", 1) > 0 ? Economics.FormatCredit(Economics.Instance.GetGachaPrice()) : "Get it";
+        bool looksAvailable = HasEnoughCoins || FirebaseHelper.GetInt("GachaInfoMode", 2) != 2;
+        priceText.Style = priceText.Style with { Color = looksAvailable ? Palette.Paper : Palette.PaleInk };
+        getNowButton.Get<Paper>()!.Style = looksAvailable ? PaperStyle.ButtonPrimary : PaperStyle.ButtonDisabled;
         getNowButton.Play(HasEnoughCoins ? Pulses : Rests);
     }
 

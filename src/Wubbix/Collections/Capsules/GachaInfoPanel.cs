@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Wubbix.Collections;
 
 /// <summary>The strip below the album: capsules to open, or what the next one costs.</summary>
@@ -9,7 +7,6 @@ public sealed partial class GachaInfoPanel : Component, IUpdated
     private const int NothingShown = -9999;
 
     private int gachaCount = NothingShown;
-    private long shownSeconds = -1;
 
     /// <summary>None before the main scene is there.</summary>
     public static GachaInfoPanel? Instance => Stage.Current.Scenes.Get<GachaInfoPanel>();
@@ -54,11 +51,7 @@ public sealed partial class GachaInfoPanel : Component, IUpdated
     /// <summary>Counts down to the next free capsule, if one is on its way.</summary>
     public void Update()
     {
-        if (!getNow.Active) return;
-        long seconds = FirebaseHelper.GetBool("ShowGachaCountdownInGachaInfo", false) && GachaManager.TimeLeft is { } left ? (long)left.TotalSeconds : -1;
-        if (seconds == shownSeconds) return;
-        shownSeconds = seconds;
-        details.Text = seconds < 0 ? TwoCards : "Free one in " + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+        if (getNow.Active) countdown.Refresh();
     }
 
     protected override void OnEnable() => Refresh();
