@@ -22,6 +22,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
     protected override MinigamePanelBase Panel => MolePanel;
     protected override string Music => "FunnyGameLoop";
     protected override bool ReturnsToGamesMenu => false;
+    protected override int? ReportedRound => null;
 
     public override int GetGamePoints() => Math.Max(0, GetGameCoins());
     public override int GetGameCrowns() => (int)MathF.Ceiling(GetGameCoins() / CoinsPerCrown);

@@ -16,6 +16,7 @@ public sealed class MuncherGameManager : GameManagerBase
     protected override MinigamePanelBase Panel => MuncherProgressPanel;
     protected override Hider HiderTop => Game.HiderTop;
     protected override int StartLives => 4;
+    protected override int? ReportedRound => null;
     protected override float ResetDelay => 0;
 
     public override int GetGameCrowns() => GetGameCoins() / CoinsPerCrown;
