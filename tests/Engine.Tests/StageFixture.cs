@@ -23,9 +23,7 @@ public abstract class StageFixture : IDisposable
     protected long AllocatedInFrames()
     {
         Step(100, .016f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100, .016f);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        return Memory.AllocatedBy(() => Step(100, .016f));
     }
 
     public void Dispose() => Stage.Dispose();

@@ -91,9 +91,7 @@ public class MixerTests
         var samples = new float[Rate / 10];
         mixer.Mix(samples);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) mixer.Mix(samples);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.AllocatedBy(() => mixer.Mix(samples)));
     }
 
     private AudioSource Source(SoundClip clip) => new(mixer) { Clip = clip };

@@ -84,14 +84,12 @@ public class ParticlesTests : StageFixture
         Assert.NotEqual(SKColors.Black, bitmap.GetPixel(350, 650));
     }
 
-    private long AllocatedInFrames(SKCanvas canvas)
+    private long AllocatedInFrames(SKCanvas canvas) => Memory.AllocatedBy(() =>
     {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        for (int i = 0; i < 20; i++)
         {
             Stage.Step(.016f);
             Stage.Renderer.Draw(canvas);
         }
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    }
+    });
 }

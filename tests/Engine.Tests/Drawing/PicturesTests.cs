@@ -95,9 +95,10 @@ public sealed class PicturesTests : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(200, 200));
         for (int i = 0; i < 10; i++) stage.Renderer.Draw(surface.Canvas);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) stage.Renderer.Draw(surface.Canvas);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+        Assert.InRange(Memory.AllocatedBy(() =>
+        {
+            for (int i = 0; i < 100; i++) stage.Renderer.Draw(surface.Canvas);
+        }), 0, 100);
     }
 
     /// <summary>Pixels between the disc's blue and its white edge, along one line.</summary>

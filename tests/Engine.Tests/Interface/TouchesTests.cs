@@ -184,12 +184,13 @@ public class TouchesTests : InterfaceFixture
         Press(300, 800);
         Move(310, 830);
         for (int i = 0; i < 100; i++) Move(310 + i % 7, 830);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        Assert.InRange(Memory.AllocatedBy(() =>
         {
-            Stage.Fingers.Move(0, At(310 + i % 7, 830));
-            Stage.Step(1 / 60f);
-        }
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100);
+            for (int i = 0; i < 100; i++)
+            {
+                Stage.Fingers.Move(0, At(310 + i % 7, 830));
+                Stage.Step(1 / 60f);
+            }
+        }), 0, 100);
     }
 }
