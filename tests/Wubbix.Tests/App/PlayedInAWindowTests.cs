@@ -43,12 +43,13 @@ public sealed class PlayedInAWindowTests : IDisposable
 
             desktop.MovePointer(x, y);
             desktop.HoldButton(true);
-            for (int i = 1; i <= 20; i++)
+            // To and fro: a slow machine may see a single stroke as no movement at all.
+            int strokes = 0;
+            WaitUntil("the picture changes where it was pressed", () =>
             {
-                desktop.MovePointer(x + i * place.Width / 80, y);
-                Thread.Sleep(15);
-            }
-            WaitUntil("the picture changes where it was pressed", () => Difference(untouched, desktop.Look(x, y, Watched)) > 5);
+                desktop.MovePointer(x + Math.Abs(strokes++ % 40 - 20) * place.Width / 80, y);
+                return Difference(untouched, desktop.Look(x, y, Watched)) > 5;
+            });
             desktop.HoldButton(false);
 
             desktop.PressClose(window);
@@ -63,11 +64,12 @@ public sealed class PlayedInAWindowTests : IDisposable
         Assert.True(saved.Has("lastSessionTime"));
     }
 
-    /// <summary>The player has been here before, so the slime lies open at once.</summary>
+    /// <summary>The player has been here before, and said how old they are: the slime lies open at once.</summary>
     private void SkipTheFirstSteps()
     {
         using var preferences = new Preferences(Path.Combine(folder, Host.PreferencesFile));
         preferences.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+        foreach (string answer in (string[])["BirthYear", "GateApproved"]) preferences.SetInt(answer, 1980);
     }
 
     /// <summary>Average over all colour values, 0..255.</summary>
