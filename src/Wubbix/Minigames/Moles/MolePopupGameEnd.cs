@@ -3,7 +3,7 @@ namespace Wubbix.Minigames;
 /// <summary>The hits are used up: pays the coins, and offers to play on.</summary>
 public sealed class MolePopupGameEnd : MolePopup, IUpdated
 {
-    private readonly Label scoreNumber = new("0", new TextStyle(46) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
+    private readonly Label scoreNumber = ResultParts.Number(), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
     private readonly ScoreElement coinLine = new();
     private readonly Particles confetti = new("celebration");
     private readonly Node coinIcon = new("CoinIcon", Rect.Left(112, 112).Shift(22, 2)) { new Image("marks/coins") };
@@ -26,15 +26,8 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
     public Node Build()
     {
         var node = Build("PopupEnd", "All hits used", "mole-hit", "mole-hit",
-            new("ScoreContainer", At(300, 100, 400, 90))
-            {
-                new Node("Word", Rect.Top(20)) { new Label("Points", new TextStyle(14.5f) { Weight = 135, Color = Palette.Plum }) },
-                new Node("ScoreNumber", Rect.Bottom(64)) { scoreNumber },
-            },
-            new("Reward", At(300, 226, 380, 108))
-            {
-                new Paper(PaperStyle.Tile(Palette.CoinTint, new(0xFFFFEFC4), 30, middle: 0)), coinIcon, coinLine.Build(Rect.Centre(220, 60).Shift(34, 0), new(38) { Weight = 150 }),
-            },
+            ResultParts.Points(At(300, 100, 400, 90), scoreNumber),
+            ResultParts.Reward(At(300, 226, 380, 108), coinIcon, coinLine, 34),
             Line("Refill", 330, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText), continueButton, getMoreButton, newHighScoreBonus);
         node.Add(new Node("Confetti", Rect.OnBoard(300, 760, 0, 0)) { confetti });
         node.Add(new CoinsInFront());

@@ -12,9 +12,8 @@ public sealed class GameSuccessPopup : Panel
     private const float StarsHeight = 132;
 
     private static readonly PopupLook Look = new("Well done!", Top, Height) { RibbonWidth = 370, PetMood = "joy", IsFestive = true };
-    private static readonly PaperStyle RewardPaper = PaperStyle.Tile(Palette.CoinTint, new(0xFFFFEFC4), 30, middle: 0);
 
-    private readonly Label scoreNumber = new("0", new TextStyle(46) { Weight = 150 }), highScoreX2Text = new("x2", BonusTimes);
+    private readonly Label scoreNumber = ResultParts.Number(), highScoreX2Text = new("x2", BonusTimes);
     private readonly ScoreStar[] stars = [new() { Sound = "StarProgress1" }, new() { Sound = "StarProgress2" }, new() { Sound = "StarProgress3" }];
     private readonly ScoreElement coinLine = new();
     private readonly Particles confetti = new("celebration");
@@ -33,12 +32,8 @@ public sealed class GameSuccessPopup : Panel
         buttons = new("ButtonsHolder", Look.At(300, Height, 290, 86)) { claimButton, continueButton };
         premiumBonus = Bonus("PremiumBonusHolder", Look.At(452, 408, 148, 64), -5, PaperStyle.Button(Palette.Plum, Palette.DeepPlum), "No ads", new("x2", BonusTimes));
         newHighScoreBonus = Bonus("NewHighScoreBonus", Look.At(462, 308, 148, 64), 8, PaperStyle.ButtonPrimary, "New best", highScoreX2Text);
-        score = new("ScoreContainer", Look.At(300, 236, 400, 90))
-        {
-            new Node("Word", Rect.Top(20)) { new Label("Points", new TextStyle(14.5f) { Weight = 135, Color = Palette.Plum }) },
-            new Node("ScoreNumber", Rect.Bottom(64)) { scoreNumber },
-        };
-        reward = new("Reward", Look.At(300, 362, 412, 116)) { new Paper(RewardPaper), coinIcon, coinLine.Build(Rect.Centre(220, 60).Shift(24, 0), new(38) { Weight = 150 }) };
+        score = ResultParts.Points(Look.At(300, 236, 400, 90), scoreNumber);
+        reward = ResultParts.Reward(Look.At(300, 362, 412, 116), coinIcon, coinLine, 24);
         starsHolder.Add(stars[0].Build(Rect.Centre(104, 104).Shift(-124, 0), 12));
         starsHolder.Add(stars[2].Build(Rect.Centre(104, 104).Shift(124, 0), -12));
         starsHolder.Add(stars[1].Build(Rect.Centre(136, 136).Shift(0, 8), 0));
