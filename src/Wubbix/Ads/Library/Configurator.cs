@@ -5,6 +5,7 @@ public sealed class Configurator
 {
     private readonly KAdsSdkFacade sdk;
     private readonly CoreThreadDispatcher dispatcher = new();
+    private readonly EventReport report;
     private readonly Dictionary<AdFormat, KAdsAdHandler> handlers = [];
 
     /// <param name="host">Its node carries what needs frames.</param>
@@ -13,16 +14,34 @@ public sealed class Configurator
     {
         host.Add(dispatcher);
         sdk = new(bridge);
+        report = new(dispatcher);
         var plugin = new KAdsAdFacade(bridge, handlers.GetValueOrDefault);
-        foreach (var format in Enum.GetValues<AdFormat>()) handlers[format] = new(format, plugin, dispatcher, listener);
+        foreach (var format in Enum.GetValues<AdFormat>()) handlers[format] = new(format, plugin, dispatcher, listener, report);
     }
+
+    /// <summary>Who chooses among the networks, in the words of those who evaluate the ads; empty before the start.</summary>
+    public string MediatorName => report.Mediator;
+
+    public void SetEventReportingEnabled(bool isOn) => report.EventLogging = isOn;
 
     public KAdsAdHandler GetAdHandler(AdFormat format) => handlers[format];
 
     /// <param name="initialized">Called on the main thread, with the plugin's complaint if it can't start.</param>
     public void StartKAds(InitParameters parameters, Action<bool, string> initialized)
     {
-        if (sdk.IsKAdsInitialized()) Log.Message($"KAds SDK has already been initialized - Mediation: {parameters.Mediation}");
-        else sdk.StartMediation(parameters, (isReady, error) => dispatcher.Invoke(() => initialized(isReady, error), runInline: true));
+        if (sdk.IsKAdsInitialized())
+        {
+            Log.Message($"KAds SDK has already been initialized - Mediation: {MediatorName}");
+            return;
+        }
+        report.Mediator = GetMediationName(parameters.Mediation);
+        sdk.StartMediation(parameters, (isReady, error) => dispatcher.Invoke(() => initialized(isReady, error), runInline: true));
     }
+
+    private static string GetMediationName(KAdsMediation mediation) => mediation switch
+    {
+        KAdsMediation.AdMob => "admob",
+        KAdsMediation.AppLovin => "applovin",
+        _ => "ironSource",
+    };
 }
