@@ -47,7 +47,16 @@ public sealed partial class GachaBuyPanel : Panel, IUpdated
         GachaManager.Instance!.Run(ShowCapsule());
     }
 
-    public void Update() => countdown.Refresh();
+    /// <summary>For testers: takes all gems, so that the offer can be seen.</summary>
+    public static void OnDebugReset() => Economics.Instance.AddCredits(-Economics.Instance.Credits, "other", showAnimation: true);
+
+    public void Update()
+    {
+        countdown.Refresh();
+        if (WaitingForOpenPanel) return;
+        if (GachaManager.GachaCount > 0) Hide();
+        else if (GameUtils.IsEditorLeftShift) Buy(0);
+    }
 
     private static bool NeedsNetwork() =>
         GachaManager.OpenedGachas > 0 && FirebaseHelper.GetInt("NoInternetNoGachaMode", 0) == 1

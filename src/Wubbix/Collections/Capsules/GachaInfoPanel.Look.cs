@@ -44,7 +44,7 @@ public sealed partial class GachaInfoPanel
     {
         var panel = new GachaInfoPanel();
         rect.SizeDelta = new(Width, Height);
-        return new("GachaInfoPanel", rect) { panel, new Paper(Strip), new TouchArea(), panel.available, panel.getNow, panel.complete, panel.capsule, panel.count };
+        return new("GachaInfoPanel", rect) { panel, new ScaleTablet(), new Paper(Strip), new TouchArea(), panel.available, panel.getNow, panel.complete, panel.capsule, panel.count };
     }
 
     private void ShowContent()

@@ -7,6 +7,8 @@ public sealed partial class GachaManager
 {
     private const string NEXT_KEY = "nextGachaTime", PENDING_KEY = "pendingGacha", FREE_KEY = "freeGachasGiven";
 
+    private const int SecondsAfterSkip = 5;
+
     private DateTime nextGachaTime;
 
     /// <summary>Until the next free capsule; none as long as none is on its way.</summary>
@@ -36,6 +38,13 @@ public sealed partial class GachaManager
             ["intervalSeconds"] = (nextGachaTime - now).TotalSeconds.ToString(CultureInfo.InvariantCulture),
             ["freeGachasGiven"] = (given + 1).ToString(CultureInfo.InvariantCulture),
         });
+    }
+
+    /// <summary>For testers: the next free capsule is almost there.</summary>
+    public void DebugSkipTimer()
+    {
+        nextGachaTime = Clock.Now.AddSeconds(SecondsAfterSkip);
+        GameUtils.SetPrefsDate(NEXT_KEY, nextGachaTime);
     }
 
     private void GiveFreeGacha()

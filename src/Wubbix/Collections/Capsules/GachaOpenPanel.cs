@@ -61,6 +61,7 @@ public sealed partial class GachaOpenPanel : Component
     public void TakeDouble()
     {
         FlowManager.SimpleRVShow(AdFlow.DoubleGacha, ShowSecond, OfferWhatIsLeft, OfferWhatIsLeft);
+        GameUtils.SetPrefsDate(LastDoubleGachaKey, Clock.UtcNow);
         AppManager.AnalyticsEvent("DoubleGacha", sendCountEvent: true);
     }
 
@@ -149,7 +150,6 @@ public sealed partial class GachaOpenPanel : Component
 
     private void ShowSecond()
     {
-        GameUtils.SetPrefsDate(LastDoubleGachaKey, Clock.UtcNow);
         GachaManager.GachaCount++;
         // Whatever the first one has moved goes back.
         Node.Active = false;

@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Collections;
 using Wubbix.Pet;
 
 namespace Wubbix.Services;
@@ -48,8 +49,8 @@ public sealed partial class DebugMenuScreen
         Row(68, (PlusDaysText, AddDay), (Text("+10 min"), Add10m), (Text("+1 min"), Add1m));
         Row(122, (PlusLevelText, AddLevel), (Text("Last level"), LastLevel));
         Section("Coins and things", 200);
-        Row(218, (Text("+10,000"), MoreMoney), (Text("-10,000"), LessMoney), (Text("Unlock all"), UnlockAll));
-        Row(272, (Text("Sticker +0.9"), StickerIncreaseScore), (stickersText, StickersSwitchDebugMode));
+        Row(218, (Text("+10,000"), MoreMoney), (Text("-10,000"), LessMoney), (Text("Unlock all"), UnlockAll), (Text("No gems"), GachaBuyPanel.OnDebugReset));
+        Row(272, (Text("Sticker +0.9"), StickerIncreaseScore), (stickersText, StickersSwitchDebugMode), (Text("Free capsule"), SkipCapsuleTimer));
         Section("Pet", 350);
         Row(368, (Text("Fill all meters"), FillAllMeters), (Text("Fall in love"), ForceFallInLove));
         Row(422, (Text("Crying"), ForceCrying), (Text("Dirty teeth"), ForceDirtyTooth));

@@ -28,6 +28,8 @@ public sealed partial class DebugMenuScreen
     public void UnlockAll() => CreateData.Instance.UnlockAll();
     public void StickerIncreaseScore() => GameUtils.DelayedActionInvoke(this, static () => StickerProgressData.IncreaseProgress(.9f), .2f);
 
+    public void SkipCapsuleTimer() => GachaManager.Instance?.DebugSkipTimer();
+
     public void StickersSwitchDebugMode()
     {
         StickersCreateData.IsDebugMode = !StickersCreateData.IsDebugMode;
