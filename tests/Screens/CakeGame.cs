@@ -31,6 +31,17 @@ static class CakeGame
         stand.Wait(.9f);
     }
 
+    /// <summary>The display in short, after a lost life.</summary>
+    public static void FloatingPanel(Stand stand)
+    {
+        var panel = ZazereFloatingPanel.Build(Rect.Centre(270, 56), lives: 4);
+        stand.Canvas.Add(panel.Node);
+        panel.Show(new() { Goal = 8 });
+        stand.Wait(.5f);
+        panel.SetLives(3);
+        panel.SetNeedleCounterText(3, change: true);
+    }
+
     private static void Play(Stand stand, ZazereRoundData data, int round, int shots)
     {
         var game = ((ZazereGameManager)Minigames.Open(stand, MinigameTable.Zazere, round)).Game;

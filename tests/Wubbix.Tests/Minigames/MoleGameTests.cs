@@ -19,7 +19,7 @@ public sealed class MoleGameTests : IDisposable
         HitTwice();
         open.Game.StepSeconds(4);
         Assert.Equal((10, 10, 0), (Manager.GetGameCoins(), open.Gain, UserData.PendingGameCoins));
-        MoleHammer.Instance.FillForVideo();
+        MoleHammer.Instance.AddHits(2, watchedRV: true);
         Manager.PopupEnd.Hide();
         Manager.ContinueCurrentGame();
         HitTwice();
@@ -44,7 +44,7 @@ public sealed class MoleGameTests : IDisposable
     [Fact]
     public void Hits_come_back_after_an_hour()
     {
-        MoleHammer.Instance.Use();
+        MoleHammer.Instance.Hit();
         Assert.False(MoleHammer.Instance.RefreshHits());
         GameUtils.SetPrefsDate("LAST_GET_HITS_TIME", Stage.Current.Clock.Now.AddMinutes(-61));
         Assert.True(MoleHammer.Instance.RefreshHits());
@@ -56,7 +56,7 @@ public sealed class MoleGameTests : IDisposable
     {
         var offer = open.Game.Find("ButtonRefill");
         Assert.False(offer.Active);
-        MoleHammer.Instance.Use();
+        MoleHammer.Instance.Hit();
         Manager.PopupStart.Show();
         Assert.Equal((true, "+1 HITS"), (offer.Active, offer.Find("Text")!.Get<Label>()!.Text));
     }

@@ -7,7 +7,7 @@ public sealed partial class HitTheMoleGame
     private const float Middle = Canvas.BoardWidth / 2;
 
     /// <summary>Board units above the foot of a mole that has been hit.</summary>
-    private const float BadgeHeight = 150, StarHeight = 74;
+    private const float StarHeight = 74;
 
     private static readonly (float X, float Y, float Scale)[] Places =
         [(112, 654, .92f), (300, 680, .92f), (488, 654, .92f), (204, 862, 1.04f), (396, 862, 1.04f), (112, 1096, 1.16f), (300, 1116, 1.16f), (488, 1096, 1.16f)];
@@ -22,8 +22,6 @@ public sealed partial class HitTheMoleGame
 
     private readonly HitTheMoleManager manager;
     private readonly MoleHole[] holes;
-    private readonly Node floatCoinsContainer = new("FloatCoins", Rect.Fill());
-    private readonly Pool<RoundCoinsPanel> badges;
     private readonly Node hammer = new("Hammer", Rect.Centre(126, 138).PivotAt(.38f, .3f)) { new Group(), new Image("minigames/moles/hammer") };
     private readonly Node star = new("HitStar", Rect.Centre(112, 112)) { new Group(), new Image("minigames/moles/hit-star") };
     private readonly FacePortrait pet = new() { Mood = "eager" };
@@ -33,7 +31,6 @@ public sealed partial class HitTheMoleGame
     {
         this.manager = manager;
         holes = [.. Places.Select(static (place, i) => MoleHole.Build(i + 1, place.X, place.Y, place.Scale))];
-        badges = new(floatCoinsContainer, BuildBadge);
     }
 
     public Node Build()
@@ -41,19 +38,12 @@ public sealed partial class HitTheMoleGame
         var node = new Node("HitTheMoleGame", Rect.Fill()) { this, new TouchArea(), MoleGround.Build(), new Node("Face", Rect.OnBoard(Middle, 350, 0, 0)) { pet } };
         pet.Node.Scale = .72f;
         foreach (var hole in holes) node.Add(hole.Node.Hidden());
-        foreach (var piece in (Node[])[star.Hidden(), hammer.Hidden(), floatCoinsContainer]) node.Add(piece);
+        foreach (var piece in (Node[])[star.Hidden(), hammer.Hidden()]) node.Add(piece);
         return node;
     }
 
     /// <summary>Shows what the pet feels.</summary>
     public void React(string mood, float seconds) => (pet.Mood, moodLeft) = (mood, seconds);
-
-    private RoundCoinsPanel BuildBadge()
-    {
-        var badge = new RoundCoinsPanel { OnCoinRemove = manager.MolePanel.OneCoinFly };
-        badge.Build(Rect.Centre(190, 84)).Scale = .62f;
-        return badge;
-    }
 
     /// <summary>The belly is whole until the game begins.</summary>
     private void ShowHoles(bool isOpen)
@@ -84,9 +74,7 @@ public sealed partial class HitTheMoleGame
         int coins = manager.CoinsFor(mole.Type);
         if (coins > 0)
         {
-            var badge = badges.Take();
-            badge.Node.Position = mole.Node.ToWorld(new Vector3(0, BadgeHeight, 0));
-            badge.Show(coins);
+            manager.UiController.ShowFloatCoins(mole, coins);
             React("giggle", .5f);
             return;
         }

@@ -27,10 +27,7 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
 
     public void StartNewGame()
     {
-        Clear();
-        ReadSettings();
-        timePassed = 0;
-        nextSpawningTime = 1;
+        ResetGameData();
         Go();
     }
 
@@ -45,7 +42,7 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
     public void Clear()
     {
         foreach (var hole in holes) hole.Mole.DisableMole();
-        badges.PutBackAll();
+        manager.UiController.Reset();
         ShowHoles(false);
         touch = null;
         Now = State.OFF;
@@ -57,6 +54,14 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
         ShowHoles(true);
         pet.Mood = "eager";
         SpawnMoleAtRandomHole(MoleType.Regular);
+    }
+
+    private void ResetGameData()
+    {
+        Clear();
+        ReadSettings();
+        timePassed = 0;
+        nextSpawningTime = 1;
     }
 
     private void ReadSettings()
@@ -88,17 +93,20 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
     /// <summary>Nothing comes when every hole is taken.</summary>
     public void SpawnMoleAtRandomHole(MoleType type)
     {
+        if (GetRandomVacantHole() is not { } hole) return;
+        hole.Mole.PopUp(type, BASE_SPAWNING_INTERVAL * moleLifeTimeModifier);
+        AudioManager.Instance.Play("MoleUp");
+    }
+
+    private MoleHole? GetRandomVacantHole()
+    {
         int vacant = 0;
         foreach (var hole in holes)
             if (!hole.IsOccupied) vacant++;
         int chosen = vacant > 0 ? Stage.Random.Next(vacant) : -1;
         foreach (var hole in holes)
-            if (!hole.IsOccupied && chosen-- == 0)
-            {
-                hole.Mole.PopUp(type, BASE_SPAWNING_INTERVAL * moleLifeTimeModifier);
-                AudioManager.Instance.Play("MoleUp");
-                return;
-            }
+            if (!hole.IsOccupied && chosen-- == 0) return hole;
+        return null;
     }
 
     public MoleType GetRandomType()
@@ -138,9 +146,23 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
         mole.OnHit();
         manager.Hit(mole.Type);
         ShowHit(mole);
+        IncreaseSpawnRate();
+        DecreaseShowingTime();
+        if (MoleHammer.Instance.HammerHitsLeft <= 0) OnOutOfHits();
+    }
+
+    private void IncreaseSpawnRate()
+    {
         if (spawningPower <= HighestPower) spawningPower += PowerStep;
+    }
+
+    private void DecreaseShowingTime()
+    {
         if (moleLifeTimeModifier >= ShortestLifetime) moleLifeTimeModifier -= LifetimeStep;
-        if (MoleHammer.Instance.HammerHitsLeft > 0) return;
+    }
+
+    private void OnOutOfHits()
+    {
         Now = State.END;
         manager.GameOver();
     }

@@ -36,13 +36,20 @@ public sealed partial class HitTheMoleManager
     private static DateTime? DateStart => ReadDate("HitTheMoleDateStart", "20250101");
     internal static DateTime? DateEnd => ReadDate("HitTheMoleDateEnd", "20250201");
 
+    /// <summary>The way to the moles, as long as there are any.</summary>
+    public static void OpenGame()
+    {
+        if (IsActive) MinigameTable.HitTheMole.Open();
+        else Log.Warning("Trying to play HitTheMole while is not active.");
+    }
+
     /// <summary>Invites players who have overlooked the moles.</summary>
     public static bool ShowIfNeeded()
     {
         if (!IsForcedPopupEnabled || UserData.CurrentLevel + 1 < ForcedPopupMinLevel || MoleHammer.Instance.HammerHitsLeft < 1) return false;
         var pause = TimeSpan.FromHours(FirebaseHelper.GetInt("HTMForcedPopupInterval", 1));
         if (GameUtils.GetPastDate(LAST_POPUP_OPEN, default) + pause >= Stage.Current.Clock.UtcNow || !Limelight.TryTake()) return false;
-        MinigameTable.HitTheMole.Open();
+        OpenGame();
         return true;
     }
 

@@ -15,14 +15,20 @@ public sealed partial class HitTheMoleManager : GameManagerBase
     public HitTheMoleManager() : base("HitTheMole") => Game = new(this);
 
     public HitTheMoleGame Game { get; }
-    public MolePanel MolePanel { get; } = new();
+    public HitTheMoleUI UiController { get; } = new();
     public MolePopupGameStart PopupStart { get; } = new();
     public MolePopupGameEnd PopupEnd { get; } = new();
 
-    protected override MinigamePanelBase Panel => MolePanel;
+    protected override MinigamePanelBase Panel => UiController;
     protected override string Music => "FunnyGameLoop";
     protected override bool ReturnsToGamesMenu => false;
     protected override int? ReportedRound => null;
+    protected override string StateName => Now switch
+    {
+        State.PLAY_ROUND => Game.Now == HitTheMoleGame.State.END ? "GAME_OVER_DELAY" : "PLAY",
+        State.OFF => "OFF",
+        _ => "GAME_OVER",
+    };
 
     public override int GetGamePoints() => Math.Max(0, GetGameCoins());
     public override int GetGameCrowns() => (int)MathF.Ceiling(GetGameCoins() / CoinsPerCrown);
@@ -37,26 +43,32 @@ public sealed partial class HitTheMoleManager : GameManagerBase
         base.StartGameFlow();
     }
 
+    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameDone, () =>
+    {
+        Report("GameReplay");
+        StartGameFlow();
+    });
+
     /// <summary>Something has been hit.</summary>
     public void Hit(MoleType type)
     {
         int coins = CoinsFor(type);
         CoinLedger.Instance.Earn(coins);
-        MolePanel.SetCoins(GetGameCoins(), wait: coins > 0);
+        UiController.SetCoins(GetGameCoins(), wait: coins > 0);
         RefreshRecord();
-        MoleHammer.Instance.Use();
-        MolePanel.SetLives(MoleHammer.Instance.HammerHitsLeft, anim: true);
+        MoleHammer.Instance.Hit();
+        UiController.HammerHitsHUDPanel.HammerHitUsed(MoleHammer.Instance.HammerHitsLeft);
     }
 
     public void StartNewGame()
     {
-        MolePanel.Show(MoleHammer.Instance.HammerHitsLeft);
+        UiController.Show();
         Game.StartNewGame();
     }
 
     public void ContinueCurrentGame()
     {
-        MolePanel.Show(MoleHammer.Instance.HammerHitsLeft);
+        UiController.Show();
         ShowCoins();
         SetState(State.PLAY_ROUND);
         Game.ContinueCurrentGame();
@@ -68,7 +80,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
     public override void SetNextRound()
     {
         base.SetNextRound();
-        MolePanel.ShowOnlyTheWayHome();
+        UiController.ShowOnlyTheWayHome();
     }
 
     protected override void StartRound()
@@ -89,7 +101,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
         AudioManager.Instance.Play("ShakeGems");
         AudioManager.Instance.Play("FinishGems", .6f);
         yield return Wait.Seconds(GameOverDelay);
-        MolePanel.Hide();
+        UiController.Hide();
         Game.Clear();
         SetState(State.SHOW_WIN);
         PopupEnd.Show();

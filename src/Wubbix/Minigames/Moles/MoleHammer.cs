@@ -1,3 +1,5 @@
+using Wubbix.Services;
+
 namespace Wubbix.Minigames;
 
 /// <summary>The hits that the player has left. All come back an hour after the last refill; a video brings them at once.</summary>
@@ -20,32 +22,51 @@ public sealed class MoleHammer
     }
 
     /// <summary>Less than nothing once the hour is over.</summary>
-    public TimeSpan UntilRefill => LastAddHitsTime + Refill - Stage.Current.Clock.Now;
+    public TimeSpan UntilRefill => LastAddHitsTime + Refill - Now;
 
-    /// <summary>A video can bring more. Not so often, and not to those who never see videos.</summary>
-    public bool CanGetMore => !Services.IAPManager.NoAds && Preferences.GetInt(MORE_HITS_KEY) < FirebaseHelper.GetInt("HTMMoreHitsTimes", 3);
+    /// <summary>A video brings more, but not so often, and not to those who never see videos.</summary>
+    public bool HideMoreHitsButton => IAPManager.NoAds || TimesWathcedRvForHits >= FirebaseHelper.GetInt("HTMMoreHitsTimes", 3);
 
     private static DateTime LastAddHitsTime => GameUtils.GetPastDate(LAST_GET_HITS_KEY, default);
 
+    /// <summary>Since the last refill.</summary>
+    private static int TimesWathcedRvForHits
+    {
+        get => Preferences.GetInt(MORE_HITS_KEY);
+        set => Preferences.SetInt(MORE_HITS_KEY, value);
+    }
+
+    private static DateTime Now => Stage.Current.Clock.Now;
     private static Preferences Preferences => Stage.Current.Preferences;
 
-    public void Use() => HammerHitsLeft--;
+    /// <summary>Uses one.</summary>
+    public void Hit() => HammerHitsLeft--;
 
     /// <summary>Fills the hammer when its hour has come.</summary>
     public bool RefreshHits()
     {
         if (UntilRefill > TimeSpan.Zero) return false;
-        HammerHitsLeft = MaxHits;
-        GameUtils.SetPrefsDate(LAST_GET_HITS_KEY, Stage.Current.Clock.Now);
-        Preferences.SetInt(MORE_HITS_KEY, 0);
+        AddHits(MaxHits, watchedRV: false);
         return true;
     }
 
-    /// <summary>The player has watched a video for it.</summary>
-    public void FillForVideo()
+    /// <param name="watchedRV">For a video; otherwise a new hour begins.</param>
+    public void AddHits(int amount, bool watchedRV)
     {
-        HammerHitsLeft = MaxHits;
-        GameUtils.SetPrefsDate(LAST_RV_FOR_HITS_KEY, Stage.Current.Clock.Now);
-        Preferences.SetInt(MORE_HITS_KEY, Preferences.GetInt(MORE_HITS_KEY) + 1);
+        if (watchedRV) UpdateLastWatchedRVTime();
+        else UpdateLastAddHitsTime();
+        HammerHitsLeft += amount;
+    }
+
+    private static void UpdateLastWatchedRVTime()
+    {
+        GameUtils.SetPrefsDate(LAST_RV_FOR_HITS_KEY, Now);
+        TimesWathcedRvForHits++;
+    }
+
+    private static void UpdateLastAddHitsTime()
+    {
+        GameUtils.SetPrefsDate(LAST_GET_HITS_KEY, Now);
+        TimesWathcedRvForHits = 0;
     }
 }

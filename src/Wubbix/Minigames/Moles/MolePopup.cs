@@ -58,7 +58,7 @@ public abstract class MolePopup : Panel
     private void Fill(Action onHits)
     {
         Stop();
-        MoleHammer.Instance.FillForVideo();
+        MoleHammer.Instance.AddHits(MoleHammer.MaxHits, watchedRV: true);
         Hide();
         onHits();
     }

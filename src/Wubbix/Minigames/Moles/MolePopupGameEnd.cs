@@ -80,7 +80,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
         if (Manager.IsNewHighScore() && coins > 0) yield return Wait.For(Double());
         coinLine.Stop();
         ShowButton(continueButton);
-        if (MoleHammer.Instance.CanGetMore) ShowButton(getMoreButton);
+        if (!MoleHammer.Instance.HideMoreHitsButton) ShowButton(getMoreButton);
     }
 
     private IEnumerator<Wait> Double()

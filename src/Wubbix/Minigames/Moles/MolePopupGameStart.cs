@@ -58,8 +58,8 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         int hits = hammer.HammerHitsLeft;
         hitsLeftText.Text = "Hits Left: " + hits;
         buttonPlay.Active = hits > 0;
-        buttonGetMore.Active = hits <= 0 && hammer.CanGetMore;
-        buttonRefill.Active = hits > 0 && hits < MoleHammer.MaxHits && hammer.CanGetMore && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
+        buttonGetMore.Active = hits <= 0 && !hammer.HideMoreHitsButton;
+        buttonRefill.Active = hits > 0 && hits < MoleHammer.MaxHits && !hammer.HideMoreHitsButton && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
         refillText.Text = $"+{MoleHammer.MaxHits - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };

@@ -11,6 +11,6 @@ public static class MoleScene
     {
         var manager = new HitTheMoleManager();
         scene.Add(GameBoard.Build("HitTheMole", manager, Sky, new Node("Rays", Rect.OnBoard(300, 420, 0, 0)) { new SunRays(Rays) }, manager.Game.Build(),
-            manager.MolePanel.Build(), manager.PopupStart.Build(), manager.PopupEnd.Build()));
+            manager.UiController.Build(), manager.PopupStart.Build(), manager.PopupEnd.Build()));
     }
 }

@@ -48,6 +48,9 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     /// <summary>Whoever opens the game while it runs finds another one; otherwise it goes on.</summary>
     protected virtual bool BeginsAnew => true;
 
+    /// <summary>What the game is doing, in analytics.</summary>
+    protected virtual string StateName => Now.ToString();
+
     /// <summary>Takes everything of the running round away.</summary>
     protected abstract void Clear();
 
@@ -89,7 +92,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     {
         if (isLeaving) return;
         isLeaving = true;
-        AppManager.AnalyticsEvent(gameID + "GameQuit", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["state"] = Now.ToString() });
+        AppManager.AnalyticsEvent(gameID + "GameQuit", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["state"] = StateName });
         WubbixManager.Instance?.ReturnFromGame(ReturnsToGamesMenu);
     }
 

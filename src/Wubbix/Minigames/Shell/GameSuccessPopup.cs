@@ -86,10 +86,10 @@ public sealed class GameSuccessPopup : Panel
         highScoreX2Text.Text = "x2";
         if (IAPManager.NoAds && coins >= 1)
         {
-            yield return Wait.For(Double(premiumBonus));
+            yield return Wait.For(Double(premiumBonus, 1));
             highScoreX2Text.Text = "x4";
         }
-        if (game.IsNewHighScore() && coins >= 1) yield return Wait.For(Double(newHighScoreBonus));
+        if (game.IsNewHighScore() && coins >= 1) yield return Wait.For(Double(newHighScoreBonus, 1.9f));
 
         coinLine.Stop();
         ShowButtons();
@@ -113,15 +113,16 @@ public sealed class GameSuccessPopup : Panel
     }
 
     /// <summary>Pays all once more, and then shows why.</summary>
-    private IEnumerator<Wait> Double(Node bonus)
+    /// <param name="seconds">In which the player reads what the bonus is for.</param>
+    private IEnumerator<Wait> Double(Node bonus, float seconds)
     {
         // The counter shows what was won before first.
-        yield return Wait.Seconds(.8f);
+        yield return Wait.Seconds(1);
         CoinLedger.Instance.PayBonus(coins);
         coins *= 2;
         bonus.Active = true;
         bonus.Play(Motions.SlapOn);
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(seconds);
         coinLine.Set(coins, skipAnim: false);
         coinLine.Play();
         AudioManager.Instance.Play("MagicPrize", .12f);

@@ -2,7 +2,7 @@ namespace Wubbix.Minigames;
 
 /// <summary>What can run out in a game. Few left turn it red.</summary>
 /// <param name="picture">Of one of them.</param>
-internal sealed class LivesView(string picture, int lowAt)
+internal class LivesView(string picture, int lowAt)
 {
     private const string CHANGE = "Change", RESET = "Reset", LOW = "Low";
 
@@ -19,7 +19,7 @@ internal sealed class LivesView(string picture, int lowAt)
     private readonly Label livesText = new("0", Enough);
     private readonly Animator animator = new(Moves) { KeepsState = true };
 
-    public Node Build() => new("LivesView", Rect.At(new(0, 1), 118, 50).PivotAt(.5f, .5f).Shift(81, -65))
+    public virtual Node Build() => new("LivesView", Rect.At(new(0, 1), 118, 50).PivotAt(.5f, .5f).Shift(81, -65))
     {
         animator, new Paper(PaperStyle.Pill),
         new Node("Alarm", Rect.Fill()) { new Paper(Alarm) }.Hidden(),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Wubbix.Ads;
 using Wubbix.Pet;
 
 namespace Wubbix.Minigames;
@@ -19,9 +20,11 @@ public abstract class MinigamePanelBase : Panel, IPaused
 
     /// <param name="leftPicture">Of what can run out; none if that is shown elsewhere.</param>
     /// <param name="lowAt">At this number and below, the player is warned.</param>
-    protected MinigamePanelBase(string? leftPicture = null, int lowAt = 1)
+    protected MinigamePanelBase(string? leftPicture = null, int lowAt = 1) : this(leftPicture is null ? null : new LivesView(leftPicture, lowAt)) { }
+
+    private protected MinigamePanelBase(LivesView? livesView)
     {
-        livesView = leftPicture is null ? null : new(leftPicture, lowAt);
+        this.livesView = livesView;
         quitButton = PaperButton.Round("QuitButton", livesView is null ? Corner(44) : Corner(48, 140), PaperStyle.RoundQuiet, "signs/home", OnPressHome);
         pauseButton = PaperButton.Round("PauseButton", livesView is null ? Corner(113) : Corner(-48, 140), PaperStyle.RoundButton, "signs/pause", OnPressPause);
         quitButton.Add(new AndroidBackHandler());
@@ -103,7 +106,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
     /// <summary>Whoever sends the game to the background finds the question whether to leave when coming back.</summary>
     public virtual void OnPause(bool isPaused)
     {
-        if (isPaused && !ModalPanel.IsAnyActive()) OnPressQuit();
+        if (isPaused && !ModalPanel.IsAnyActive() && !AdManager.IsPlayingAd) OnPressQuit();
     }
 
     protected override void OnEnable() => Node.Play(ComingDown);

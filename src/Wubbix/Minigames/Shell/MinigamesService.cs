@@ -4,7 +4,7 @@ using static Wubbix.Pet.GameAreaItem;
 namespace Wubbix.Minigames;
 
 /// <summary>Knows which minigames the player has reached on the milestone road.</summary>
-public sealed class MinigamesService
+public sealed class MinigamesService : IDisposable
 {
     private readonly Dictionary<GameAreaAction, bool> minigameAvailableState =
         Enum.GetValues<GameAreaAction>().Where(static game => game <= GameAreaAction.Muncher).ToDictionary(static game => game, static _ => true);
@@ -34,6 +34,12 @@ public sealed class MinigamesService
     /// <summary>As if the player had pressed the game's tile.</summary>
     /// <param name="name">As the milestone list calls it.</param>
     public void OpenMinigame(string name) => TileOf(name)?.OnPress();
+
+    public void Dispose()
+    {
+        SignalBus.Instance.RemoveListener<FeatureUnlockedSignal>(OnFeatureUnlocked);
+        minigameAvailableState.Clear();
+    }
 
     private static GameAreaItem? TileOf(string name) => TryRead(name, out var game) ? GamesMenu.Instance?.GetGameButton(game) : null;
 

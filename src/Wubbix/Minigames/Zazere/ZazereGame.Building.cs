@@ -36,7 +36,8 @@ public sealed partial class ZazereGame
         for (int i = 0; i < 5; i++) arrow.Add(new Node("Dot" + i, Rect.OnBoard(Middle, 812 - 20 * i, 12 - i, 12 - i)) { new Group(), new Image("particles/dot") { Style = PictureStyle.Plain } });
         pet.Node.Add(new Node("Hole", Rect.Top(62, 18).PivotAt(.5f, .5f).Shift(0, -18)) { new Paper(Hole) });
         pet.Node.Add(needleSource);
-        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), HiderTop.Node, arrow, zazereCylinder.Node, pet.Node, flight, mouth, new Node("WinEffect", Rect.OnBoard(Middle, PetTop, 0, 0)) { winEffect } };
+        var stand = new Node("Stand", Rect.Fill()) { new ZazereNeedleSourceFixer { Factor = 40 }, pet.Node, mouth };
+        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), HiderTop.Node, arrow, zazereCylinder.Node, stand, flight, new Node("WinEffect", Rect.OnBoard(Middle, PetTop, 0, 0)) { winEffect } };
     }
 
     /// <summary>The dots run towards the cake.</summary>

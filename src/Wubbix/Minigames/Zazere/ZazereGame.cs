@@ -48,7 +48,7 @@ public sealed partial class ZazereGame : Component, IUpdated, IPressed
     {
         (this.round, this.showIndex) = (round, showIndex);
         (needlesCorrect, needlesCount, needleTimer) = (0, 0, 0);
-        for (int i = 0; i < round.StartNeedles; i++) targetNeedles.Add(SpawnNeedle(round.StartNeedleTypes[i % round.StartNeedleTypes.Length]));
+        for (int i = 0; i < round.StartNeedles; i++) targetNeedles.Add(SpawnNeedle(round.GetStartNeedlePrefab(i)));
         zazereCylinder.SpreadStartNeedles(targetNeedles);
         zazereCylinder.StartRound(round.Speed, showIndex);
         pet.LookAt(zazereCylinder.Node);
@@ -199,7 +199,7 @@ public sealed partial class ZazereGame : Component, IUpdated, IPressed
     private void OfferNeedle()
     {
         flightArrow.Node.Active = true;
-        waitingNeedle = SpawnNeedle(round.GoalNeedleTypes[needlesCount++ % round.GoalNeedleTypes.Length]);
+        waitingNeedle = SpawnNeedle(round.GetGoalNeedlePrefab(needlesCount++));
         waitingNeedle.AppearOnSource(needleSource);
         SetTutorial("");
     }

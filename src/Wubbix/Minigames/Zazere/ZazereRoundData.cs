@@ -19,6 +19,12 @@ public sealed record ZazereRoundData
     public int[] StartNeedleTypes { get; init; } = [0];
     public int[] GoalNeedleTypes { get; init; } = [0];
 
+    /// <summary>The type of a candle that is there already, counted from 0.</summary>
+    public int GetStartNeedlePrefab(int index) => StartNeedleTypes[index % StartNeedleTypes.Length];
+
+    /// <summary>The type of a candle to place, counted from 0.</summary>
+    public int GetGoalNeedlePrefab(int index) => GoalNeedleTypes[index % GoalNeedleTypes.Length];
+
     public bool IsPlayable(int needleCount) =>
         Goal > 0 && StartNeedles >= 0 && IsKnown(StartNeedleTypes, needleCount) && IsKnown(GoalNeedleTypes, needleCount);
 

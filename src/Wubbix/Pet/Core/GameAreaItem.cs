@@ -72,8 +72,8 @@ public sealed partial class GameAreaItem : Component
 
     private void OpenMoles()
     {
-        if (HitTheMoleManager.IsActive) game!.Open();
-        else if (HitTheMoleManager.DaysLeftToEventStart is > 0 and var days) InAppMessage.Show($"Event will start in {days} days");
+        if (!HitTheMoleManager.IsActive && HitTheMoleManager.DaysLeftToEventStart is > 0 and var days) InAppMessage.Show($"Event will start in {days} days");
+        else HitTheMoleManager.OpenGame();
     }
 
     private void RefreshCampaign()
