@@ -66,6 +66,40 @@ static class CommonPopups
 
     public static void HavingFun(Stand stand) => OverThePet(stand, static () => CommonUIManager.RatePopup!.Show());
 
+    public static void Stars(Stand stand) => OverThePet(stand, static () =>
+    {
+        DebugPanel.SkipPressed = true;
+        CommonUIManager.RatingManager!.HandleRating();
+    });
+
+    public static void FourStars(Stand stand) => GiveStars(stand, 4);
+
+    public static void FewStars(Stand stand)
+    {
+        GiveStars(stand, 2);
+        stand.Tap(300, 860);
+        stand.Wait(1);
+        CommonUIManager.RatingManager!.Node.Find("FeedbackInput")!.Get<InputField>()!.Text = "More hats, please! And a big garden, where the two of us can look for snails all day.";
+    }
+
+    public static void ThanksForStars(Stand stand)
+    {
+        GiveStars(stand, 4);
+        stand.Tap(300, 860);
+        stand.Wait(1);
+    }
+
+    private static void GiveStars(Stand stand, int stars)
+    {
+        Stars(stand);
+        stand.Tap(300 + (stars - 3) * 98, 728);
+        stand.Wait(.8f);
+    }
+
+    public static void Privacy(Stand stand) => OverThePet(stand, static () => GateManager.OpenPolicy(1));
+
+    public static void RewardRules(Stand stand) => OverThePet(stand, static () => GateManager.OpenPolicy(3));
+
     public static void NoAdsButton(Stand stand) => OverThePet(stand, static () => { });
 
     private static void OverThePet(Stand stand, Action open)

@@ -37,6 +37,13 @@ static class Gate
         Stage.Current.Scenes.Get<GateManager>()!.ShowPrivacyGate();
     }
 
+    public static void PrivacyPage(Stand stand)
+    {
+        Privacy(stand);
+        GateManager.OpenPolicy(1);
+        stand.Wait(1);
+    }
+
     private static void Ask(Stand stand, GateMode mode)
     {
         stand.Stage.Preferences.Delete("GateApproved");

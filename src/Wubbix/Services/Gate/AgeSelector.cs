@@ -6,8 +6,8 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
     private const string Placeholder = "---";
     private const int VisibleCount = 3, ItemCount = VisibleCount + 2, OldestPlayer = 100, YoungestPlayer = 2;
 
-    /// <summary>Board units from one year to the next, and letters in the middle and beside it.</summary>
-    private const float ItemSize = 86, Large = 50, Small = 27;
+    /// <summary>Board units to the next year above and below: the icing leaves less room. Then the letters in the middle and beside it.</summary>
+    private const float Above = 84, Below = 108, Large = 50, Small = 27;
 
     /// <summary>Share of the remaining way in each thirtieth of a second.</summary>
     private const float Speed = .25f;
@@ -113,7 +113,7 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
             var (node, label, group) = items[i];
             label.Text = values[(entry + values.Count) % values.Count]?.ToString() ?? Placeholder;
             label.Style = Letters with { Color = share > .5f ? OnCake : label.Text == Placeholder ? Unchosen : Palette.Ink };
-            node.Rect!.Position = new(0, -distance * ItemSize);
+            node.Rect!.Position = new(0, -distance * (distance > 0 ? Below : Above));
             node.Scale = 1 - share * (1 - Small / Large);
             group.Opacity = Math.Clamp(2.2f - 1.3f * MathF.Abs(distance), 0, 1);
         }

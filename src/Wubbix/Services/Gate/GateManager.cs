@@ -45,11 +45,14 @@ public sealed partial class GateManager : Component
         if (answer.IsDecision) Record(answer);
     }
 
+    /// <summary>Shows the page that is set for it; without one, what the game has to say itself.</summary>
     /// <param name="linkID">1 what we promise about data, 2 the terms, others what rewards are.</param>
     public static void OpenPolicy(int linkID)
     {
-        string key = linkID switch { 1 => "PrivacyPolicyLink", 2 => "TermsLink", _ => "RewardsPolicyLink" };
-        if (!Stage.Current.Platform.Links.Open(FirebaseHelper.GetString(key, ""))) InAppMessage.Show("This page can't be opened here");
+        var (key, promises) = linkID switch { 1 => ("PrivacyPolicyLink", "privacy"), 2 => ("TermsLink", "terms"), _ => ("RewardsPolicyLink", "rewards") };
+        string link = FirebaseHelper.GetString(key, "");
+        if (link.Length == 0) CommonUIManager.PolicyPage?.Show(Promises.Read(promises));
+        else if (!Stage.Current.Platform.Links.Open(link)) InAppMessage.Show("This page can't be opened here");
     }
 
     private void Begin(GateMode mode, Action onComplete)

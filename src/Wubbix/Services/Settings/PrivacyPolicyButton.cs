@@ -13,9 +13,6 @@ public sealed class PrivacyPolicyButton : Panel
         return button;
     }
 
-    /// <summary>There is a page to show.</summary>
-    private static bool HasPage => FirebaseHelper.GetString("PrivacyPolicyLink", "").Length > 0;
-
     public void Init()
     {
         ModalPanel.OnEnableAction += Refresh;
@@ -26,7 +23,7 @@ public sealed class PrivacyPolicyButton : Panel
 
     /// <summary>Decides anew whether this screen has the button.</summary>
     /// <param name="from">What has just opened, closed or been bought.</param>
-    public void Refresh(string? from = null) => SetActive(HasPage && NoAdsPanel.HasRoomForButtons);
+    public void Refresh(string? from = null) => SetActive(NoAdsPanel.HasRoomForButtons);
 
     public void SetActive(bool active) => Node.Active = active;
 

@@ -5,7 +5,6 @@ namespace Wubbix.Services;
 /// <summary>Big switches for music, sounds and buzzing. While there is music, the pet listens to it.</summary>
 public sealed partial class SettingsPopup : Panel, IUpdated
 {
-
     /// <summary>On the drawing board; and the sheet above and below what is for grown-ups.</summary>
     private const float Top = 392, Above = 328, Below = 64;
 
@@ -25,7 +24,6 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     private Node hapticToggle = null!;
     private bool isReady;
     private GrownUpSettings grownUps = null!;
-    private Node panel = null!;
     private bool isOpen, lastRDP;
     private int tapCtr;
     private double tapTime;
@@ -54,7 +52,6 @@ public sealed partial class SettingsPopup : Panel, IUpdated
             }),
             PaperButton.Close(look.At(556, 10, 66, 66), popup.Hide));
         node.Add(popup.audioMusicToggles);
-        popup.panel = node.Find("Panel")!;
         popup.grownUps = node.GetAllBelow<GrownUpSettings>().First();
         node.Add(new Node("Notes", Rect.OnBoard(70, 380, 0, 0)) { popup.notes, new Node("RightNotes", Rect.Centre(0, 0).Shift(460, 20)) { new Particles("notes") } });
         return node;
@@ -78,7 +75,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
         AppManager.AnalyticsEvent("ShowSettings");
         verNumText.Text = BuildVersionLine();
         (isOpen, lastRDP) = (true, AdManager.IsAskedRDP());
-        FitPanel(grownUps.Refresh());
+        Get<PopupFrame>()!.Height = Above + grownUps.Refresh() + Below;
     }
 
     public override void Hide()
@@ -94,13 +91,6 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     {
         string age = !GateManager.IsAgeDetermined() ? "U" : GateManager.IsChild() ? "C" : "M";
         return $"Version: {VersionManager.CURRENT_VERSION} [{age}.{(IAPManager.NoAds ? "NA" : "X")}.{UserData.Coins / 1000}K]-{ApplicationHelper.GetInitializedMediationLetter()}";
-    }
-
-    private void FitPanel(float grownUpHeight)
-    {
-        float height = Above + grownUpHeight + Below;
-        panel.Rect!.SizeDelta = new(panel.Rect.SizeDelta.X, height);
-        panel.Rect.Position = Rect.OnBoard(300, Top + height / 2, 0, 0).Position;
     }
 
     public void OnHapticToggle()

@@ -50,6 +50,7 @@ public sealed partial class CommonUIManager
         PhotoBoothPanel.Build().Hidden(),
         SleepyPopup.Build().Hidden(),
         RatePopup.Build().Hidden(),
+        RatingManager.Build().Hidden(),
         SettingsPopup.Build().Hidden(),
         new("IAPUI", Rect.Fill())
         {
@@ -60,6 +61,7 @@ public sealed partial class CommonUIManager
         AppQuitPopup.Build().Hidden(),
         GateManager.Build(),
         GameRestorePopup.Build().Hidden(),
+        PolicyPage.Build().Hidden(),
         new("CoinsInFront", Rect.Fill()),
         NoMoneyMessage.Build(),
         LockedInLevelMessage.Build(),

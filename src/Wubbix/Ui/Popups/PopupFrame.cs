@@ -15,8 +15,11 @@ public sealed class PopupFrame : Component
     private readonly Label title;
     private readonly Node[] pieces;
 
+    private readonly float top;
+
     private PopupFrame(PopupLook look, Node[] pieces)
     {
+        top = look.Top;
         title = new(look.Title, TextStyle.Ribbon with { SmallestSize = 18 });
         if (look.IsFestive) dim.Add(new Node("Beams", look.At(Canvas.BoardWidth / 2, look.Height / 2, 0, 0)) { new Beams() });
         pet = PeekingPet.Build(look.Top + 14, look);
@@ -32,6 +35,16 @@ public sealed class PopupFrame : Component
     }
 
     public string Title { set => title.Text = value; }
+
+    /// <summary>Of the sheet; its upper edge stays.</summary>
+    public float Height
+    {
+        set
+        {
+            panel.Rect!.SizeDelta = new(panel.Rect.SizeDelta.X, value);
+            panel.Rect.Position = Rect.OnBoard(Canvas.BoardWidth / 2, top + value / 2, 0, 0).Position;
+        }
+    }
 
     /// <summary>Name of a face in data/face/poses.json.</summary>
     public string PetMood { set => pet.Get<PeekingPet>()!.Mood = value; }

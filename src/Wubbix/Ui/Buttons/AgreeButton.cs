@@ -1,4 +1,4 @@
-namespace Wubbix.Services;
+namespace Wubbix.Ui;
 
 /// <summary>A main button that may have to wait. Pressed too early, it tells so instead of doing nothing.</summary>
 internal sealed class AgreeButton(string name, Action press)
@@ -13,7 +13,11 @@ internal sealed class AgreeButton(string name, Action press)
     public Node Build(Rect place, string text)
     {
         button = PaperButton.Primary(name, Rect.Centre(place.Width, place.Height), text, press);
-        waiting = PaperButton.Quiet("Waiting", Rect.Centre(place.Width, place.Height), text, () => TooEarly?.Invoke());
+        waiting = new("Waiting", Rect.Fill())
+        {
+            new Paper(PaperStyle.ButtonDisabled), new Button(() => TooEarly?.Invoke()), new ButtonSound(),
+            new Node("Text", Rect.Fill(0, 0, 0, place.Height * .12f)) { new Label(text, TextStyle.Button with { Color = Palette.PaleInk }) },
+        };
         return new(name + "Holder", place) { button, waiting };
     }
 }
