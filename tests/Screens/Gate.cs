@@ -31,7 +31,6 @@ static class Gate
     public static void Privacy(Stand stand)
     {
         stand.Stage.Preferences.SetInt("BirthYear", 1980);
-        FirebaseHelper.Activate(new Dictionary<string, string> { ["SeniorAge"] = "18" });
         Ask(stand, GateMode.PrivacyCheckbox);
         GateManager.Hide();
         Stage.Current.Scenes.Get<GateManager>()!.ShowPrivacyGate();
@@ -44,14 +43,17 @@ static class Gate
         stand.Wait(1);
     }
 
+    /// <summary>What a consent service would ask.</summary>
+    public static void ConsentForm(Stand stand) => _ = new LocalConsentClient().ShowForm();
+
     private static void Ask(Stand stand, GateMode mode)
     {
         stand.Stage.Preferences.Delete("GateApproved");
         if (mode == GateMode.AgeYear) stand.Stage.Preferences.Delete("BirthYear");
+        File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), $$"""{"ShowGatePanelSetting": {{(int)mode}}, "SeniorAge": 18}""");
         stand.Scene.Add(new Node("Application") { new AppManager() });
         CommonUIManager.Build(stand.Scene);
-        FirebaseHelper.Activate(new Dictionary<string, string> { ["ShowGatePanelSetting"] = ((int)mode).ToString(), ["SeniorAge"] = "18" });
-        stand.Wait(.1f);
+        while (!FirebaseHelper.IsRemoteConfigReady) stand.Wait(.1f);
         GateManager.ShowIfNeeded(static () => { });
         stand.Wait(1);
     }

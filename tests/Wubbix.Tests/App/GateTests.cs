@@ -53,6 +53,23 @@ public sealed class GateTests : IDisposable
         Assert.Equal(1, game.Count("GDPRGateRejected"));
     }
 
+    [Fact]
+    public void Where_a_consent_service_asks_the_start_waits_for_the_answer_once()
+    {
+        Dictionary<string, string> remote = new() { ["AdmobUMPEnabled"] = "true", ["SeniorAge"] = "18" };
+        using (var game = new StartedGame(folder, Now, new() { Published = remote, Values = remote }))
+        {
+            game.StepSeconds(3);
+            Assert.False(AppManager.Ready);
+            game.Tap(game.Find("ConsentFormCamera").Find("YesButton")!);
+            game.WaitUntilReady();
+            Assert.Equal((true, 1), (GateManager.IsGDPRPersonalizationApproved(), game.Count("GDPRGateApproved")));
+        }
+        using var again = new StartedGame(folder, Now, new() { Published = remote, Values = remote });
+        again.WaitUntilReady();
+        Assert.Equal(0, again.Count("GDPRGateApproved"));
+    }
+
     private StartedGame Start(params (string Key, string Value)[] remote)
     {
         var game = new StartedGame(folder, Now, new() { Published = remote.ToDictionary(), Values = remote.ToDictionary() }, hasAnswered: false);

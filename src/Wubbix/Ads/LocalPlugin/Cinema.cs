@@ -56,6 +56,13 @@ public static class Cinema
     /// <summary>Where the tape is written on.</summary>
     public static readonly PaperStyle TapePatch = new(sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 9), Palette.DeepPlum));
 
+    /// <summary>A strip of tape that says what only looks real.</summary>
+    public static Node BuildTape(string words, Rect place)
+    {
+        var label = new Label(words, TextStyle.Button with { Size = 17 });
+        return new("Tape", place) { new Paper(Tape), new Node("Patch", Rect.Centre(0, 36)) { new Paper(TapePatch), label, new FitText(label) { Margin = 44 } } };
+    }
+
     /// <summary>The film above, cream for what is to be read below.</summary>
     public static readonly PaperStyle Screen = new(sheet =>
     {

@@ -83,10 +83,7 @@ public sealed class TestAd : Component, IUpdated
 
     private static Node BuildTape()
     {
-        var tape = new Node("Tape", Rect.Top(380, 46).PivotAt(.5f, .5f))
-        {
-            new Paper(Cinema.Tape), new Node("Patch", Rect.Centre(128, 36)) { new Paper(Cinema.TapePatch), new Label("Test ad", TextStyle.Button with { Size = 17 }) },
-        };
+        var tape = Cinema.BuildTape("Test ad", Rect.Top(380, 46).PivotAt(.5f, .5f));
         tape.Angle = 1.5f;
         return tape;
     }

@@ -37,9 +37,9 @@ public sealed partial class GameRestorePopup
         var popup = new GameRestorePopup();
         return new("GameRestorePopup", Rect.Fill())
         {
-            popup, new ModalPanel(), new TouchArea(), new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } },
+            popup, new ModalPanel(), new TouchArea(), PinnedPanel.BuildJelly(),
             PinnedPanel.Build("Question", "I know you!", Top, 500, popup.face,
-                new("Text", Rect.OnBoard(300, Top + 76, 460, 36)) { new Label("Shall we play on?", new TextStyle(18.5f) { Weight = 135 }) },
+                new("Text", Rect.OnBoard(300, Top + 76, 460, 36)) { new Label("Shall we play on?", PinnedPanel.Question) },
                 BuildChoice("Old", 182, Gold, "services/old-photo", "Our old game", PaperButton.Primary("LoadButton", Rect.Centre(178, 63).Shift(0, -106), "Play on", popup.OnLoadGame)),
                 BuildChoice("New", 418, Lilac, "services/new-parcel", "A new game", PaperButton.Secondary("NewButton", Rect.Centre(178, 63).Shift(0, -106), "Start new", popup.OnNewGame)), popup.joy),
             popup.popupApprove, popup.popupUpdate, popup.popupError,

@@ -7,14 +7,14 @@ public static class AdmobUMP
 
     public static bool IsEnabled() => FirebaseHelper.GetBool("AdmobUMPEnabled", false);
 
-    public static bool IsConsentRequiredOrShown() => OutsideCall.Try("The consent service", fallback: false, static () => Client.IsRequired);
+    public static bool IsConsentRequiredOrShown() => OutsideCall.Try("The consent service", fallback: false, static () => Client.Status != ConsentStatus.NotRequired);
 
     /// <summary>Shows the form where consent is required and missing.</summary>
     public static Task<ConsentResult> TryRequestGDPRConsent(bool isChild) => Ask(async () =>
     {
         string devices = FirebaseHelper.GetString("AdmobUMPDebugDevices", "");
         await Client.Update(isChild, devices.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
-        if (!Client.IsRequired) return false;
+        if (Client.Status != ConsentStatus.Required) return false;
         await Client.ShowForm();
         return true;
     });
@@ -22,7 +22,8 @@ public static class AdmobUMP
     /// <summary>Shows the form again, because the player wants to change the answer.</summary>
     public static Task<ConsentResult> ForceRequestGDPRConsent() => Ask(static async () =>
     {
-        if (!Client.IsRequired || !Client.IsFormAvailable) throw new InvalidOperationException("There is no consent to change.");
+        if (Client.Status == ConsentStatus.NotRequired) throw new InvalidOperationException("No consent is required here.");
+        if (!Client.IsFormAvailable) throw new InvalidOperationException("There is no consent form.");
         await Client.ShowForm();
         return true;
     });

@@ -2,8 +2,6 @@ namespace Wubbix.Services;
 
 public sealed partial class GateManager
 {
-    private static readonly TextStyle Question = new(18.5f) { Weight = 135 }, Small = new(14) { Weight = 128, Color = Palette.Plum, Wrap = true, LineHeight = 1.5f };
-
     private readonly AgeSelector ageSelector;
     private readonly Node checkmark = new Node("Checkmark", Rect.Fill()) { new Image("icons/check-box") }.Hidden();
     private readonly Node ageGate, gdprGate, privacyGate;
@@ -15,7 +13,7 @@ public sealed partial class GateManager
     {
         ageSelector = new(new("AgreeButton", OnAgeApproved));
         privacyButton = new("ContinueButton", OnPrivacyPanelApproved) { TooEarly = () => agreeToggle.Play(Motions.Nod) };
-        (ageGate, gdprGate, privacyGate) = (BuildAgeGate(), BuildGDPRGate(), BuildPrivacyGate());
+        (ageGate, gdprGate, privacyGate) = (BuildAgeGate(), ConsentPanel.Build("GDPRGate", SetGDPRStatus), BuildPrivacyGate());
     }
 
     /// <summary>Hidden until there is something to ask.</summary>
@@ -24,7 +22,7 @@ public sealed partial class GateManager
         var gate = new GateManager();
         return new Node("GatePanel", Rect.Fill())
         {
-            gate, new TouchArea(), new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } },
+            gate, new TouchArea(), PinnedPanel.BuildJelly(),
             gate.ageGate.Hidden(), gate.gdprGate.Hidden(), gate.privacyGate.Hidden(),
         }.Hidden();
     }
@@ -57,29 +55,10 @@ public sealed partial class GateManager
         face.PutOn("accessories/party-hat", 220);
         ageSelector.Pet = face;
         return PinnedPanel.Build("AgeGate", "Hello!", Top, 620, face,
-            new("MessageYear", Rect.OnBoard(300, Top + 74, 460, 36)) { new Label("Which year were you born?", Question) },
+            new("MessageYear", Rect.OnBoard(300, Top + 74, 460, 36)) { new Label("Which year were you born?", PinnedPanel.Question) },
             ageSelector.Build(Rect.OnBoard(258, Top + 358, 344, 420), later: Rect.OnBoard(484, Top + 310, 72, 72), earlier: Rect.OnBoard(484, Top + 406, 72, 72)),
             ageSelector.Agree.Build(Rect.OnBoard(300, Top + 620, 290, 86), "That's me!"));
     }
-
-    private Node BuildGDPRGate()
-    {
-        const float Top = 496;
-        return PinnedPanel.Build("GDPRGate", "About ads", Top, 570, new(270, .86f),
-            new("Question", Rect.OnBoard(300, Top + 80, 460, 36)) { new Label("May ads be picked for you?", Question) },
-            BuildChoice("Yes", 188, Top, "services/ads-for-me", "Ads I may like", true), BuildChoice("No", 412, Top, "services/ads-mixed", "Any ads", false),
-            new("Explanation", Rect.OnBoard(300, Top + 432, 460, 60)) { new Label("Yes lets our ad partners use data\nabout this device. The game stays the same.", Small) },
-            BuildLink("Privacy policy", 300, Top + 510, 1));
-    }
-
-    /// <summary>Both answers look the same and cost the same.</summary>
-    private Node BuildChoice(string answer, float x, float top, string picture, string text, bool status) => new("Choice" + answer, Rect.OnBoard(x, top + 262, 208, 272))
-    {
-        new Paper(PaperStyle.Tile(new(0xFFFFD9CC), new(0xFFFFE6DC), 26, middle: -58)),
-        new Node("Picture", Rect.Centre(132, 132).Shift(0, 58)) { new Image(picture) },
-        new Node("Text", Rect.Centre(200, 30).Shift(0, -30)) { new Label(text, new TextStyle(17) { Weight = 140 }) },
-        PaperButton.Secondary(answer + "Button", Rect.Centre(160, 62).Shift(0, -88), answer, () => SetGDPRStatus(status)),
-    };
 
     private Node BuildPrivacyGate()
     {
@@ -92,12 +71,7 @@ public sealed partial class GateManager
         };
         return PinnedPanel.Build("PrivacyGate", "Welcome!", Top, 520, new(284, .86f),
             new("Picture", Rect.OnBoard(300, Top + 130, 128, 128)) { new Image("icons/privacy") },
-            new("Text", Rect.OnBoard(300, Top + 230, 460, 36)) { new Label("How we treat your data:", Question) },
-            BuildLink("Privacy policy", 196, Top + 288, 1), BuildLink("Terms of use", 404, Top + 288, 2), agreeToggle, privacyButton.Build(Rect.OnBoard(300, Top + 520, 290, 86), "Continue"));
+            new("Text", Rect.OnBoard(300, Top + 230, 460, 36)) { new Label("How we treat your data:", PinnedPanel.Question) },
+            PinnedPanel.BuildLink("Privacy policy", 196, Top + 288, 1), PinnedPanel.BuildLink("Terms of use", 404, Top + 288, 2), agreeToggle, privacyButton.Build(Rect.OnBoard(300, Top + 520, 290, 86), "Continue"));
     }
-
-    private static Node BuildLink(string text, float x, float y, int link) => new("Link" + link, Rect.OnBoard(x, y, 188, 48))
-    {
-        new Paper(PaperStyle.Pill), new Button(() => OpenPolicy(link)), new ButtonSound(), new Node("Text", Rect.Fill()) { new Label(text, new TextStyle(15) { Weight = 132, Color = Palette.Plum }) },
-    };
 }

@@ -29,13 +29,16 @@ public sealed partial class GateManager : Component
         if (Instance is { } gate) gate.Show(null);
     }
 
-    /// <summary>Ends when a consent that has run out has been renewed.</summary>
+    /// <summary>Ends when a consent that is missing, or has run out, has been given or refused.</summary>
     public static IEnumerator<Wait> WaitForGDPRReconsent()
     {
-        if (!AdmobUMP.IsEnabled()) yield break;
-        var asked = AdmobUMP.TryRequestGDPRConsent(IsChild());
-        yield return Wait.For(asked);
-        if (asked.Result is { IsDecision: true, WasShownNow: true } answer) Record(answer);
+        if (AdmobUMP.IsEnabled()) yield return Wait.For(ShowAdmobGDPRPanelIfRequired());
+    }
+
+    public static async Task ShowAdmobGDPRPanelIfRequired()
+    {
+        var answer = await AdmobUMP.TryRequestGDPRConsent(IsChild());
+        if (answer is { IsDecision: true, WasShownNow: true }) Record(answer);
     }
 
     /// <summary>Shows the consent service's form once more.</summary>
@@ -51,7 +54,7 @@ public sealed partial class GateManager : Component
     {
         var (key, promises) = linkID switch { 1 => ("PrivacyPolicyLink", "privacy"), 2 => ("TermsLink", "terms"), _ => ("RewardsPolicyLink", "rewards") };
         string link = FirebaseHelper.GetString(key, "");
-        if (link.Length == 0) CommonUIManager.PolicyPage?.Show(Promises.Read(promises));
+        if (link.Length == 0) PolicyPage.Open(Promises.Read(promises));
         else if (!Stage.Current.Platform.Links.Open(link)) InAppMessage.Show("This page can't be opened here");
     }
 

@@ -4,12 +4,12 @@ namespace Wubbix.Services;
 public interface IConsentClient
 {
     /// <summary>As far as is known by now.</summary>
-    bool IsRequired { get; }
+    ConsentStatus Status { get; }
     bool IsFormAvailable { get; }
 
     /// <summary>Ends when it is known whether consent is required.</summary>
     Task Update(bool isChild, IReadOnlyList<string> testDevices);
 
-    /// <summary>Ends when the player has answered.</summary>
+    /// <summary>Ends when the player has answered. <see cref="ConsentManager"/> knows the answer then.</summary>
     Task ShowForm();
 }

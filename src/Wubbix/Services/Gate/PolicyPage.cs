@@ -5,6 +5,9 @@ public sealed class PolicyPage : Panel
 {
     private const float Top = 330, TextWidth = 420, TextTop = 55, LongestText = 670;
 
+    /// <summary>Over the consent form.</summary>
+    private const float Depth = 120;
+
     /// <summary>For the button.</summary>
     private const float Below = 75;
 
@@ -24,13 +27,18 @@ public sealed class PolicyPage : Panel
         okButton = PaperButton.Primary("OkButton", Rect.OnBoard(300, Top, 210, 80), "OK", Hide);
     }
 
-    public static Node Build()
+    /// <summary>Over whatever has asked for it, even the loader.</summary>
+    internal static void Open(Promises promises) => Stage.Current.Scenes.GetOrAdd<PolicyPage>(Build).Show(promises);
+
+    private static Node Build()
     {
         var page = new PolicyPage();
-        return PopupFrame.Build("PolicyPage", new("Privacy", Top, LongestText) { Width = 528, RibbonWidth = 360 }, page, page.view, page.okButton);
+        var canvas = Canvas.BuildApart("PolicyPageCanvas", Depth, hidesOthers: false);
+        canvas.Add(PopupFrame.Build("PolicyPage", new("Privacy", Top, LongestText) { Width = 528, RibbonWidth = 360 }, page, page.view, page.okButton));
+        return canvas.Parent!;
     }
 
-    internal void Show(Promises promises)
+    private void Show(Promises promises)
     {
         foreach (var old in text.Children.ToArray()) old.Destroy();
         foreach (var section in promises.Sections)

@@ -28,8 +28,7 @@ public sealed class OutsideServices : IDisposable
     public IGameServices GameServices { get; set; } = new LocalGameServices(DataFolder);
     public IAttribution Attribution { get; set; } = new LocalAttribution(DataFolder);
     public INotifications Notifications { get; set; } = new LocalNotifications(Stage.Current);
-
-    public IConsentClient Consent { get; set; } = new NoConsentClient();
+    public IConsentClient Consent { get; set; } = new LocalConsentClient();
 
     /// <summary>Has the device ask for a rating; false where it can't.</summary>
     public Func<bool> AskForReview { get; set; } = static () => false;

@@ -38,7 +38,7 @@ public sealed class TestPurchasePanel : Panel
         }
         var node = PopupFrame.Build("TestPurchasePanel", look, panel,
             new Node("Till", look.At(300, 58, 226, 200)) { new Image("services/till") },
-            new Node("Tape", look.At(300, 158, 560, 46)) { new Paper(Ads.Cinema.Tape), new Node("Patch", Rect.Centre(140, 36)) { new Paper(Ads.Cinema.TapePatch), new Label("Test shop", TextStyle.Button with { Size = 17 }) } },
+            Ads.Cinema.BuildTape("Test shop", look.At(300, 158, 560, 46)),
             new Node("Title", look.At(300, 214, 440, 36)) { new Label("No money is taken", Text with { Size = 23 }) },
             Line("Product", 306, "No ads", panel.price, "icons/no-ads"), Line("Sum", 396, "You pay", new("$0.00", Text with { Size = 30, Color = Palette.DeepTomato, Align = TextAlign.Right })),
             PaperButton.Primary("BuyButton", look.At(300, 478, 330, 80), "Buy for testing", panel.Buy),

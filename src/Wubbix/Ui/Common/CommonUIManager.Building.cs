@@ -61,7 +61,6 @@ public sealed partial class CommonUIManager
         AppQuitPopup.Build().Hidden(),
         GateManager.Build(),
         GameRestorePopup.Build().Hidden(),
-        PolicyPage.Build().Hidden(),
         new("CoinsInFront", Rect.Fill()),
         NoMoneyMessage.Build(),
         LockedInLevelMessage.Build(),

@@ -30,7 +30,6 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     public static SettingsPopup? SettingsPopup => Get<SettingsPopup>("SettingsPopup");
     public static RatePopup? RatePopup => Get<RatePopup>("RatePopup");
     public static RatingManager? RatingManager => Get<RatingManager>("RatePanel");
-    public static PolicyPage? PolicyPage => Get<PolicyPage>("PolicyPage");
     public static NoAdsPanel? NoAdsPanel => Get<NoAdsPanel>("NoAdsPanel");
     public static PrivacyPolicyButton? PrivacyPolicyButton => Get<PrivacyPolicyButton>("PrivacyPolicyButton");
     public static NoAdsPopup? NoAdsPopup => Get<NoAdsPopup>("NoAdsPopup");
