@@ -12,8 +12,8 @@ public sealed partial class PufferBall
     /// <summary>Degrees: a rolling puffer's face only sways.</summary>
     private const float Sway = 13;
 
-    // Chances in a second, and the seconds that eyes stay shut.
-    private const float BreathProb = .35f, BlinkProb = .12f, Blinking = .14f;
+    /// <summary>Chance in a second.</summary>
+    private const float BreathProb = .35f;
 
     /// <summary>Degrees a second.</summary>
     private const float TorpedoArrowSpeed = 5;
@@ -23,7 +23,7 @@ public sealed partial class PufferBall
         .On(GROW, new Clip().Of("Skin").Scale(0, .3f).Scale(.14f, 1.08f, EaseFunc.QuadraticEaseOut).Scale(.24f, 1))
         .On(BREATH, new Clip().Of("Skin").Scale(.35f, 1.04f).Scale(.7f, 1))
         .On(ACTION, new Clip().Of("Skin").Scale(.12f, 1.25f, EaseFunc.BackEaseOut).Turn(.2f, 10).Turn(.26f, -10).Turn(.32f, 8).Turn(.38f, 0).Scale(.5f, 1.12f))
-        .On(POP, new Clip().Of("Skin").Cue(nameof(LookScared)).Scale(.06f, 1.2f).Cue(nameof(FlyApart), .06f).Cue(nameof(PlayPopSFX), .06f)
+        .On(POP, new Clip().Of("Skin").Cue(nameof(PufferColorSprite.LookScared)).Scale(.06f, 1.2f).Cue(nameof(PufferColorSprite.FlyApart), .06f).Cue(nameof(PlayPopSFX), .06f)
             .Scale(.061f, .8f).Scale(.3f, 1.35f, EaseFunc.QuadraticEaseOut).Opacity(.17f, 1).Opacity(.32f, 0).Call(nameof(PopEnded), .32f))
         .On(BURST, new Clip().Of("Skin").Cue(nameof(PlayPopSFX)).Scale(.1f, 1.4f, EaseFunc.QuadraticEaseOut).Opacity(.06f, 1).Opacity(.2f, 0).Call(nameof(PopEnded), .26f))
         .Layer("Chain")
@@ -35,10 +35,14 @@ public sealed partial class PufferBall
     private static readonly Choreography LockMoves = new Choreography().On(REMOVE, new Clip().Y(.2f, -46, EaseFunc.QuadraticEaseIn).Opacity(.08f, 1).Opacity(.2f, 0).ThenHide());
 
     private readonly Animator animator = new(Moves), lockAnimator = new(LockMoves);
-    private readonly Image picture = new() { Style = PictureStyle.WithEdge(4.5f, Width) };
+    private readonly PufferColorSprite colorSprite = new(PictureStyle.WithEdge(4.5f, Width));
     private readonly Node freezeRotation, torpedoArrow = new Node("TorpedoArrow", Rect.Centre(104, 104)) { new Image("minigames/puffers/torpedo-arrow") }.Hidden();
     private readonly Node skin = new("Skin", Rect.Centre(Width, Width));
-    private float torpedoAngle, pitchOffset, blinkLeft;
+    private float torpedoAngle, pitchOffset;
+
+    /// <summary>Nothing is seen of it above this height, where it comes from.</summary>
+    private float curtain;
+
     private bool canPlayPopSfx, selected;
 
     private Node Lock { get; } = new("Lock", Rect.Centre(Width, Width));
@@ -50,11 +54,11 @@ public sealed partial class PufferBall
     {
         var ball = new PufferBall();
         ball.skin.Add(new Group());
-        ball.skin.Add(ball.picture);
+        ball.skin.Add(ball.colorSprite.Picture);
         ball.Lock.Add(new Group());
         ball.Lock.Add(ball.lockAnimator);
         ball.Lock.Add(new Image("minigames/puffers/lock") { Style = PictureStyle.WithEdge(2.5f, Width) });
-        _ = new Node("Puffer", Rect.Centre(Width, Width)) { ball, ball.body, ball.circle, ball.animator, ball.torpedoArrow, ball.freezeRotation };
+        _ = new Node("Puffer", Rect.Centre(Width, Width)) { ball, ball.colorSprite, ball.body, ball.circle, ball.animator, ball.torpedoArrow, ball.freezeRotation };
         ball.Node.Scale = Rescale;
         return ball;
     }
@@ -62,8 +66,7 @@ public sealed partial class PufferBall
     /// <summary>Has all that a ball can look like drawn beside the frames.</summary>
     public void PreparePictures()
     {
-        picture.Prepare([.. PufferKind.All.SelectMany(static kind => kind.Faces), .. PufferKind.All.Select(static (_, type) => PufferKind.Picture(BombType.COLOR, type))]);
-        picture.Prepare(PufferKind.Picture(BombType.AREA, 0), PufferKind.Picture(BombType.TORPEDO, 0), PufferKind.Picture(BombType.NUKE, 0));
+        colorSprite.Prepare();
         Image.PrepareBelow(Node);
     }
 
@@ -90,37 +93,17 @@ public sealed partial class PufferBall
         if (canPlayPopSfx) AudioManager.Instance.Play(IsBomb ? "Explode" : "PufferPop");
     }
 
-    public void LookScared() => picture.Name = PufferKind.All[Type].Scared;
-
-    public void FlyApart() => picture.Name = PufferKind.All[Type].Popped;
-
     // ---- frames
-
-    private void Dress()
-    {
-        picture.Name = PufferKind.Picture(BombType, Type);
-        torpedoArrow.Active = BombType == BombType.TORPEDO;
-        blinkLeft = 0;
-    }
 
     private void Live()
     {
+        freezeRotation.Active = Node.Position.Y < curtain;
         float turn = Node.Angle;
         freezeRotation.Angle = Sway * MathF.Sin(turn * MathF.PI / 180) - turn;
         if (BombType == BombType.TORPEDO) torpedoArrow.Angle = torpedoAngle - turn;
         if (Now != State.PLAY) return;
-        if (!selected && Happens(BreathProb) && !IsMoving(SlowSpeed)) animator.Fire(BREATH);
+        if (!selected && Stage.Random.NextSingle() < BreathProb * Clock.Delta && !IsMoving(SlowSpeed)) animator.Fire(BREATH);
         if (BombType == BombType.TORPEDO) torpedoAngle += TorpedoArrowSpeed * Clock.Delta;
-        if (!IsBomb) ShowFace();
+        if (!IsBomb) colorSprite.ShowFace(selected);
     }
-
-    private void ShowFace()
-    {
-        blinkLeft -= Clock.Delta;
-        if (Happens(BlinkProb)) blinkLeft = Blinking;
-        var kind = PufferKind.All[Type];
-        picture.Name = selected ? kind.Linked : blinkLeft > 0 ? kind.Blink : kind.Rest;
-    }
-
-    private bool Happens(float chance) => Stage.Random.NextSingle() < chance * Clock.Delta;
 }

@@ -65,6 +65,9 @@ public sealed partial class PufferBall : Component, IUpdated
         return new Vector2(way.X, way.Y).Length();
     }
 
+    /// <summary>The lowest first.</summary>
+    public static int CompareByPosY(PufferBall one, PufferBall other) => one.Node.Position.Y.CompareTo(other.Node.Position.Y);
+
     /// <param name="gap">The widest that still counts as touching.</param>
     public static bool CheckConnect(PufferBall one, PufferBall other, float gap) => Distance(one, other) - one.Radius - other.Radius < gap;
 
@@ -74,7 +77,8 @@ public sealed partial class PufferBall : Component, IUpdated
     {
         (Type, BombType) = (type, bomb);
         torpedoAngle = Stage.Random.Next(360);
-        Dress();
+        colorSprite.SetType(type, bomb);
+        torpedoArrow.Active = bomb == BombType.TORPEDO;
     }
 
     public void SetLocked(bool locked)
@@ -87,7 +91,12 @@ public sealed partial class PufferBall : Component, IUpdated
     public void AppearPlay(Vector3 place, float delay) => Appear(place, delay, State.PLAY);
 
     /// <summary>Drops from there.</summary>
-    public void AppearFall(Vector3 place, float delay) => Appear(place, delay, State.FALL);
+    /// <param name="curtain">The height at which it comes into view.</param>
+    public void AppearFall(Vector3 place, float delay, float curtain)
+    {
+        Appear(place, delay, State.FALL);
+        this.curtain = curtain;
+    }
 
     /// <summary>Lets it stand out from the others, or leaves it in the dark with them.</summary>
     public void SetOnboarding(bool onboarding, bool hidden)
@@ -158,6 +167,7 @@ public sealed partial class PufferBall : Component, IUpdated
     {
         SetState(State.WAIT, delay);
         nextState = next;
+        curtain = float.PositiveInfinity;
         Node.Position = place with { Z = IsBomb ? BombDepth : 0 };
         Node.Angle = BombType == BombType.NUKE ? Stage.Random.Next(-20, 20) : Stage.Random.Next(360);
         SetSelected(false, 0);

@@ -23,7 +23,7 @@ public sealed class PufferGoalSign : Component, IUpdated
     private static readonly PaperStyle Open = Slip(Palette.Paper), Done = Slip(new(0xFFEEF3D6));
 
     private readonly Paper paper = new(Open);
-    private readonly Image puffer = new() { Style = PictureStyle.WithEdge(3, 51) };
+    private readonly PufferColorSprite puffer = new(PictureStyle.WithEdge(3, 51));
     private readonly Label goalText = new("", TextStyle.Number with { Size = 25, Weight = 150 });
     private readonly Node completedIcon = new Node("CompletedIcon", Rect.Centre(40, 40).Shift(27, 0)) { new Image("marks/check") }.Hidden();
     private readonly Particles highlight = new("goal-twinkles");
@@ -42,7 +42,7 @@ public sealed class PufferGoalSign : Component, IUpdated
         locVfx = new("LocVFX", Rect.Centre(0, 0).Shift(27, 0)) { highlight };
         return new("PufferGoalSign", Rect.Centre(Width, Height))
         {
-            this, animator, paper, new Node("Puffer", Rect.Centre(51, 51).Shift(-22, 0)) { puffer },
+            this, animator, paper, new Node("Puffer", Rect.Centre(51, 51).Shift(-22, 0)) { puffer, puffer.Picture },
             new Node("GoalText", Rect.Centre(50, 40).Shift(27, 1)) { goalText }, completedIcon, locVfx,
         };
     }
@@ -58,7 +58,7 @@ public sealed class PufferGoalSign : Component, IUpdated
         pendingGoals.Clear();
         (isBusy, aggCtr, appearDelay, isFading) = (false, 0, delay, delay > 0);
         SetHighlight(false);
-        puffer.Name = PufferKind.All[type].Rest;
+        puffer.SetType(type);
         animator.Fire(RESET);
         if (isFading) Node.Scale = 0;
         SetGoalNow(goal, vfx: false);

@@ -21,9 +21,19 @@ public sealed partial class PuffersGame
     private void CheckSpawnBomb(int popped, Vector3 place)
     {
         if (ChooseBomb(round.Data, popped) is not { } kind) return;
-        var bomb = SpawnOne(kind == BombType.COLOR ? GetTypeForColorBomb() : -1, kind);
-        bomb.AppearPlay(place, PopInterval * popped);
+        SpawnBomb(kind).AppearPlay(place, PopInterval * popped);
         pet.Cheer();
+    }
+
+    private PufferBall SpawnBomb(BombType kind) => SpawnOne(kind == BombType.COLOR ? GetTypeForColorBomb() : -1, kind);
+
+    /// <summary>Makes a bomb of any puffer, for whoever builds or tunes the game.</summary>
+    public void DebugRandomBomb()
+    {
+        if (GameUtils.RandomItem(gamePuffers.FindAll(static ball => !ball.IsBomb && ball.IsPlaying)) is not { } ball) return;
+        gamePuffers.Remove(ball);
+        ball.Remove();
+        SpawnBomb(GameUtils.RandomItem(Bombs)).AppearPlay(ball.Node.Position, 0);
     }
 
     /// <summary>The one that is hardest to earn; of equals any.</summary>

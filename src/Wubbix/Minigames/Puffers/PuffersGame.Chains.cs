@@ -31,6 +31,11 @@ public sealed partial class PuffersGame : IPressed
     {
         if (Now != State.PLAY_IDLE || GetPuffer(PlaceOf(touch)) is not { IsTouchable: true } ball) return;
         HideTip();
+        StartConnect(ball, touch);
+    }
+
+    private void StartConnect(PufferBall ball, Touch touch)
+    {
         connectFinger = touch;
         fingerPlace = PlaceOf(touch);
         connectType = ball.IsBomb ? null : ball.Type;

@@ -23,12 +23,12 @@ public sealed partial class PuffersGame
     {
         if (Clock.RealTime - lastSolutionCheckTime < SolutionInterval || gamePuffers.Exists(static ball => !ball.IsPlaying || ball.IsMoving(RestSpeed))) return;
         lastSolutionCheckTime = Clock.RealTime;
-        if (!IsValid(lastFoundSolution)) lastFoundSolution = FindSolution();
+        if (!ValidateSolution(lastFoundSolution)) lastFoundSolution = FindSolution();
         if (lastFoundSolution is not null) SetOnboarding(lastFoundSolution);
         else StartReshuffle();
     }
 
-    private bool IsValid(List<PufferBall>? solution)
+    private bool ValidateSolution(List<PufferBall>? solution)
     {
         if (solution is null || solution.Exists(static ball => !ball.IsTouchable)) return false;
         if (solution.Count == 1) return solution[0].IsBomb;
@@ -61,10 +61,13 @@ public sealed partial class PuffersGame
             workPuffers.AddRange(gamePuffers.Where(ball => !ball.IsBomb && round.IsGoal(ball.Type)).OrderBy(DistanceFromMiddle));
             return;
         }
-        workPuffers.AddRange(gamePuffers.OrderByDescending(Rank));
+        workPuffers.AddRange(gamePuffers);
+        workPuffers.Sort(CompareForSolution);
     }
 
     /// <summary>What helps most is found first.</summary>
+    private int CompareForSolution(PufferBall one, PufferBall other) => Rank(other).CompareTo(Rank(one));
+
     private int Rank(PufferBall ball) => ball.BombType switch
     {
         BombType.NONE => round.IsGoal(ball.Type) ? 1 : 0,

@@ -29,7 +29,7 @@ public sealed partial class PuffersGame
     {
         timer = 0;
         if (!UserData.OnBoardingDone || FingerPanel.Instance is not { } finger || finger.IsActive(true)) return;
-        var solution = IsValid(lastFoundSolution) ? lastFoundSolution : null;
+        var solution = ValidateSolution(lastFoundSolution) ? lastFoundSolution : null;
         manager.PuffersProgressPanel.SetHighlight(solution is { Count: > 1 } ? solution[0].Type : null);
         if (solution is null) return;
         if (solution.Count > 1) finger.ShowPath(solution.ConvertAll(static ball => ball.Node), 0, 3);

@@ -66,6 +66,8 @@ public sealed partial class PuffersGame : Component, IUpdated
 
     public void ClearAll()
     {
+        // Whoever leaves while the last puffers pop has won the round all the same.
+        if (win && Now == State.PLAY_DONE) manager.AddRoundCoins();
         ClearChain();
         gamePuffers.Clear();
         workPuffers.Clear();
@@ -114,14 +116,17 @@ public sealed partial class PuffersGame : Component, IUpdated
     {
         int count = MaxPuffers - gamePuffers.Count;
         var area = spawnSource.Rect!;
+        float curtain = manager.PuffersProgressPanel.Curtain;
         for (int i = 0; i < count; i++)
         {
             var ball = SpawnOne(round.GetRandomType(), BombType.NONE);
-            ball.SetLocked(round.IsGoal(ball.Type) && Stage.Random.NextSingle() < round.Data.LockProb);
-            ball.AppearFall(area.InWorld(Stage.Random.NextSingle(), Stage.Random.NextSingle()), Easings.Apply(0, SpawnInterval * count, i, count, EaseFunc.SineEaseOut));
+            RandomizeLock(ball);
+            ball.AppearFall(area.InWorld(Stage.Random.NextSingle(), Stage.Random.NextSingle()), Easings.Apply(0, SpawnInterval * count, i, count, EaseFunc.SineEaseOut), curtain);
         }
         timer = 0;
     }
+
+    private void RandomizeLock(PufferBall ball) => ball.SetLocked(round.IsGoal(ball.Type) && Stage.Random.NextSingle() < round.Data.LockProb);
 
     private PufferBall SpawnOne(int type, BombType bomb)
     {
@@ -196,9 +201,9 @@ public sealed partial class PuffersGame : Component, IUpdated
     {
         workPuffers.Clear();
         workPuffers.AddRange(gamePuffers);
-        workPuffers.Sort(static (one, other) => one.Node.Position.Y.CompareTo(other.Node.Position.Y));
+        workPuffers.Sort(PufferBall.CompareByPosY);
         int count = workPuffers.Count;
-        for (int i = 0; i < count; i++) PopPuffer(workPuffers[i], PopAllInterval * i, sfx: false, tryUnlock: false);
+        for (int i = 0; i < count; i++) PopPuffer(workPuffers[i], Easings.Apply(0, PopAllInterval * (i + 1), i, i + 1, EaseFunc.CubicEaseOut), sfx: false, tryUnlock: false);
         if (count > 0) AudioManager.Instance.Play(win ? "PufferRoundEndGood" : "PufferRoundEndBad");
         if (win)
         {

@@ -28,6 +28,12 @@ public sealed class PuffersManager : GameManagerBase
         base.Reset();
     }
 
+    public override void StartGameFlow()
+    {
+        PuffersProgressPanel.SkipGoalsDelay();
+        base.StartGameFlow();
+    }
+
     public void MadeMove()
     {
         CurrentRound.Moved();
@@ -40,6 +46,7 @@ public sealed class PuffersManager : GameManagerBase
         AddPoints(FirebaseHelper.GetInt("PuffersPointsPerPop", 20));
         CurrentRound.Popped(type);
         PuffersProgressPanel.RefreshGoals();
+        ShowCoins();
     }
 
     /// <summary>Any round, for whoever builds or tests it.</summary>
@@ -51,6 +58,13 @@ public sealed class PuffersManager : GameManagerBase
     }
 
     protected override void StartRound() => StartRound(levelSet.Round(roundOffset + CurrentRoundIndex));
+
+    /// <summary>Who learns the game has other things to look at.</summary>
+    protected override void ShowCoins()
+    {
+        if (UserData.GetTutorialDone(GameID)) base.ShowCoins();
+        else PuffersProgressPanel.HideCoins();
+    }
 
     protected override void Clear() => Game.ClearAll();
 }

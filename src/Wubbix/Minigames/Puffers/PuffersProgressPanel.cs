@@ -11,6 +11,9 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     // Seconds.
     private const float FirstSign = .05f, NextSign = .15f;
 
+    /// <summary>Units of the world that puffers are higher than their strip.</summary>
+    private const float Ears = .2f;
+
     private static readonly TextStyle Word = new(12.5f) { Weight = 135, Color = Palette.Plum }, Figure = TextStyle.Number with { Size = 25, Weight = 150 }, Alarm = Figure with { Color = Palette.DeepTomato };
 
     private static readonly PaperStyle Strip = new(static sheet =>
@@ -24,25 +27,29 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     private readonly PufferGoalSign[] signs = [.. Enumerable.Range(0, PufferRoundData.MostGoals).Select(static _ => new PufferGoalSign())];
     private readonly Label roundNumber = new("1", Figure), movesNumber = new("0", Figure);
     private readonly Animator movesNumberAnimator = new(MovesOfNumber) { KeepsState = true };
+    private Node goalsPanelBack = null!;
     private PuffersRound? round;
     private int shownMoves;
+    private bool skipGoalsDelay;
+
+    /// <summary>In the world: puffers come out from behind the strip with the goals.</summary>
+    public float Curtain => goalsPanelBack.Position.Y - Ears;
 
     public Node Build()
     {
         var goals = new Node("GoalsPanelFront", Rect.Centre(3 * PufferGoalSign.Width + 24, PufferGoalSign.Height).Shift(0, 3)) { new Row(10) { Align = new(.5f, .5f) } };
         foreach (var sign in signs) goals.Add(sign.Build());
-        return Build("PuffersProgressPanel", Rect.OnBoard(300, 640, 236, 104),
-            new Node("GoalsPanelBack", Rect.Top(560, 88).PivotAt(.5f, .5f).Shift(0, -184))
-            {
-                new Paper(Strip), Words("Round", -228), new Node("RoundNumber", Rect.Centre(80, 40).Shift(-228, -5)) { roundNumber },
-                Words("Moves", 228), new Node("MovesNumber", Rect.Centre(80, 40).Shift(228, -5)) { movesNumberAnimator, movesNumber }, goals,
-            });
+        goalsPanelBack = new("GoalsPanelBack", Rect.Top(560, 88).PivotAt(.5f, .5f).Shift(0, -184))
+        {
+            new Paper(Strip), Words("Round", -228), new Node("RoundNumber", Rect.Centre(80, 40).Shift(-228, -5)) { roundNumber },
+            Words("Moves", 228), new Node("MovesNumber", Rect.Centre(80, 40).Shift(228, -5)) { movesNumberAnimator, movesNumber }, goals,
+        };
+        return Build("PuffersProgressPanel", Rect.OnBoard(300, 640, 236, 104), goalsPanelBack);
     }
 
     /// <summary>Begins a round on the display.</summary>
     public void Show(PuffersRound round)
     {
-        bool isFirst = this.round is null || round.ShowIndex == 1;
         this.round = round;
         ShowRound(0);
         LieInTheDark(false);
@@ -50,11 +57,15 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
         movesNumberAnimator.Fire(RESET);
         for (int i = 0; i < signs.Length; i++)
         {
-            if (i < round.Goals.Count) signs[i].SetGoal(round.Goals[i].Type, round.Goals[i].Left, isFirst ? 0 : FirstSign + NextSign * i);
+            if (i < round.Goals.Count) signs[i].SetGoal(round.Goals[i].Type, round.Goals[i].Left, skipGoalsDelay ? 0 : FirstSign + NextSign * i);
             else signs[i].Hide();
         }
+        skipGoalsDelay = false;
         ShowMoves();
     }
+
+    /// <summary>The next round's goals are there at once.</summary>
+    public void SkipGoalsDelay() => skipGoalsDelay = true;
 
     public void RefreshMove()
     {
@@ -89,7 +100,13 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     {
         shownMoves = round!.MovesLeft;
         movesNumber.Show(shownMoves);
-        bool isLow = shownMoves <= LastMoves;
+        LowCheck();
+    }
+
+    /// <summary>Warns as long as something can still be done.</summary>
+    private void LowCheck()
+    {
+        bool isLow = shownMoves <= LastMoves && ((PuffersManager)AppManager.CurrentGame!).Game.IsPlaying();
         movesNumberAnimator.Set(LOW, isLow);
         movesNumber.Style = isLow ? Alarm : Figure;
     }

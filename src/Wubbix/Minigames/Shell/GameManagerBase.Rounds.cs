@@ -10,7 +10,7 @@ public abstract partial class GameManagerBase
     private bool isJudged;
 
     /// <summary>From 0; goes on counting when the last round's data repeats.</summary>
-    protected int CurrentRoundIndex => currentRoundIndex;
+    public int CurrentRoundIndex => currentRoundIndex;
 
     /// <summary>The round's number for the player.</summary>
     protected int ShowIndex => currentRoundIndex + 1;

@@ -79,7 +79,7 @@ public abstract partial class GameManagerBase
         Panel.SetCoins(GetGameCoins(), wait: true);
     }
 
-    protected void ShowCoins() => Panel.SetCoins(GetGameCoins(), wait: false);
+    protected virtual void ShowCoins() => Panel.SetCoins(GetGameCoins(), wait: false);
 
     /// <returns>Whether the game goes on. Who is still getting to know the pet loses none.</returns>
     public bool LostLife()

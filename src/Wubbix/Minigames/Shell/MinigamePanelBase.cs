@@ -83,6 +83,8 @@ public abstract class MinigamePanelBase : Panel, IPaused
     /// <summary>The badge with coins that have just been won; active until the last one is on its way to the counter.</summary>
     protected Node RoundCoins => roundCoinsPanel.Node;
 
+    public void HideCoins() => coinsPanel.Hide();
+
     /// <param name="from">Where the coin is won.</param>
     public void OneCoinFly(Node from) => coinsPanel.OneCoinFly(from);
 

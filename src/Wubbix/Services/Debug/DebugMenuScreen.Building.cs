@@ -6,7 +6,7 @@ namespace Wubbix.Services;
 
 public sealed partial class DebugMenuScreen
 {
-    private const float Top = 66, Height = 1040, Left = 32, Wide = 536, Gap = 8, ButtonHeight = 46;
+    private const float Top = 66, Height = 1094, Left = 32, Wide = 536, Gap = 8, ButtonHeight = 46;
 
     private static readonly TextStyle Small = new(14) { Weight = 130, SmallestSize = 10 };
 
@@ -31,7 +31,7 @@ public sealed partial class DebugMenuScreen
         var hits = new Label(Small);
         htmHitsInput = new InputField(hits) { Limit = 3 };
         _ = new Node("HTMHits", At(2, 4, 570)) { new Paper(Key), htmHitsInput, new Node("Text", Rect.Fill(14, 0, 14, 4)) { hits } };
-        messageLine = new Node("Message", look.At(300, 964, Wide, 80)) { new Paper(MessagePaper), new Node("Text", Rect.Fill(18, 8, 18, 8)) { errorText } }.Hidden();
+        messageLine = new Node("Message", look.At(300, 1018, Wide, 80)) { new Paper(MessagePaper), new Node("Text", Rect.Fill(18, 8, 18, 8)) { errorText } }.Hidden();
     }
 
     public static Node Build()
@@ -57,18 +57,19 @@ public sealed partial class DebugMenuScreen
         commands.Add(Name("Dirt and sickness", 497));
         var dirtSwitch = SwitchCard.BuildSwitch("Switch", 0, 0, isOn: true);
         commands.Add(new Node("DirtAndSickToggle", look.At(522, 497, 92, 50)) { new Button(() => SetDirtAndSickEnabled(!DirtManager.IsDirtAndSickEnabled)), new ButtonSound(), dirtSwitch, dirtOff });
-        Section("Hit the mole", 552);
-        commands.Add(Name("Hits (0-99)", 593));
+        Section("Minigames", 552);
+        commands.Add(Name("Mole hits (0-99)", 593));
         commands.Add(htmHitsInput.Node);
         commands.Add(BuildKey(Text("Set"), SetHTMHits, At(3, 4, 570)));
-        Section("Feel and sound", 648);
-        commands.Add(BuildKey(Text("Play haptic"), PlayHaptic, At(1, 3, 666)));
-        commands.Add(BuildKey(Text("Play recording"), PlayRecording, At(2, 3, 666)));
-        Section("Tools", 744);
-        Row(762, (Text("Debug changers"), ToggleDebugChangers), (Text("Overlay button"), ToggleDebugVisibility), (Text("Notification now"), ForceNotification));
-        Section("Ads", 840);
-        Row(858, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV));
-        commands.Add(hapticDropdown.Build("HapticDropdown", At(0, 3, 666), Key, Small));
+        Row(624, (Text("Next round"), NextRound), (Text("Puffer bomb"), PufferBomb));
+        Section("Feel and sound", 702);
+        commands.Add(BuildKey(Text("Play haptic"), PlayHaptic, At(1, 3, 720)));
+        commands.Add(BuildKey(Text("Play recording"), PlayRecording, At(2, 3, 720)));
+        Section("Tools", 798);
+        Row(816, (Text("Debug changers"), ToggleDebugChangers), (Text("Overlay button"), ToggleDebugVisibility), (Text("Notification now"), ForceNotification));
+        Section("Ads", 894);
+        Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV));
+        commands.Add(hapticDropdown.Build("HapticDropdown", At(0, 3, 720), Key, Small));
         return commands;
 
         void Section(string title, float down)

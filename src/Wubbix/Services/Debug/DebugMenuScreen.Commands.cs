@@ -76,6 +76,12 @@ public sealed partial class DebugMenuScreen
         htmHitsInput.Text = hits.ToString();
     }
 
+    // ---- the running minigame
+
+    public void NextRound() => AppManager.CurrentGame?.DebugPlayRound(AppManager.CurrentGame.CurrentRoundIndex + 1);
+
+    public void PufferBomb() => (AppManager.CurrentGame as PuffersManager)?.Game.DebugRandomBomb();
+
     // ---- tools
 
     public void PlayHaptic() => VibrationManager.PlayHaptic(hapticDropdown.Value);
