@@ -6,13 +6,19 @@ namespace Screens;
 [Exhibits]
 static class Ads
 {
-    public static void Rewarded(Stand stand) => TestAd.Show(isRewarded: true, _ => { });
-    public static void Interstitial(Stand stand) => TestAd.Show(isRewarded: false, _ => { });
+    private static AdManagerDebugUI Ui => AdManager.Instance.DebugUI;
+
+    public static void Rewarded(Stand stand) => Ui.ShowDummyAd(null, Nothing, Nothing, Nothing, rewardSeconds: 5);
+    public static void Interstitial(Stand stand) => Ui.ShowDummyAd(null, Nothing);
 
     /// <summary>With the tools of those who test them.</summary>
-    public static void ForTesters(Stand stand)
+    public static void ForTesters(Stand stand) => Ui.ShowDummyAd("Rewarded: EnergyDrink", Nothing, Nothing, Nothing, rewardSeconds: 5);
+
+    public static void WhatIsLoaded(Stand stand)
     {
-        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
-        Rewarded(stand);
+        Ui.SetTestSuiteMode(true);
+        Ui.SetDummyBannerVisibility(true);
     }
+
+    private static void Nothing() { }
 }

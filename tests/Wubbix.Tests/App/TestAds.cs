@@ -31,7 +31,7 @@ internal static class TestAds
         StepUntil(static () => !AdManager.IsPlayingAd && AdManager.IsStandardAdLoaded(AdType.Rewarded), 1);
     }
 
-    private static Node? Find(string name) => Stage.Current.Scenes.Lasting.Roots.FirstOrDefault(static root => root.Name == "TestAdCanvasCamera")?.Find(name);
+    private static Node? Find(string name) => Stage.Current.Scenes.Lasting.Roots.FirstOrDefault(static root => root.Name == "DebugAdCanvasCamera")?.Find(name);
 
     private static void StepUntil(Func<bool> isDone, float longest)
     {

@@ -22,6 +22,11 @@ public sealed class Configurator
     /// <summary>Who chooses among the networks, in the words of those who evaluate the ads; empty before the start.</summary>
     public string MediatorName => report.Mediator;
 
+    public void SetLoggingEnabled(bool isOn) => sdk.SetLoggingDebug(isOn);
+
+    /// <summary>Tells the team what is loaded.</summary>
+    public void ShowMediationDebugger() => sdk.ShowMediationDebugger();
+
     public void SetEventReportingEnabled(bool isOn) => report.EventLogging = isOn;
 
     public KAdsAdHandler GetAdHandler(AdFormat format) => handlers[format];

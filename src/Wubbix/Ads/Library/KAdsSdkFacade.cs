@@ -14,6 +14,8 @@ public sealed class KAdsSdkFacade(IJavaBridge bridge) : IJavaProxy
     public bool IsKAdsInitialized() => Call("isInitialized") is true;
     public void SetLoggingDebug(bool isOn) => Call("setLoggingDebug", isOn);
 
+    public void ShowMediationDebugger() => Call("showMediationDebugger");
+
     /// <param name="initialised">Called once, on any thread, with the plugin's complaint if it can't start.</param>
     public void StartMediation(InitParameters parameters, Action<bool, string> initialised)
     {

@@ -23,9 +23,11 @@ public sealed class LocalAdsPlugin : IJavaBridge
         public string RequestId = "", EntryPoint = "";
     }
 
+    /// <summary>How long a film lasts.</summary>
+    private const float RewardSeconds = 5;
+
     private readonly Dictionary<AdFormat, Ad> ads = Enum.GetValues<AdFormat>().ToDictionary(static format => format, static _ => new Ad());
     private IJavaProxy? listener;
-    private TestBanner? banner;
     private int requests;
     private bool isInitialized;
 
@@ -37,6 +39,9 @@ public sealed class LocalAdsPlugin : IJavaBridge
         switch (method)
         {
             case "isInitialized": return isInitialized;
+            case "showMediationDebugger":
+                DebugUI.SetTestSuiteMode(true);
+                return null;
             case "startMediation": return Start((IJavaProxy)arguments[0]!);
             case "setAdEventListener":
                 listener = (IJavaProxy)arguments[0]!;
@@ -54,7 +59,7 @@ public sealed class LocalAdsPlugin : IJavaBridge
             "getBestAdValue" => 0.0,
             "loadAd" => Load(format, ad),
             "showAd" => ShowAd(format, ad, (string)arguments[1]!),
-            "showBanner" => ShowBanner(ad, (string)arguments[1]!, (int)arguments[2]!),
+            "showBanner" => ShowBanner(ad, (string)arguments[1]!),
             "hideBanner" => HideBanner(ad),
             _ => null,
         };
@@ -92,25 +97,23 @@ public sealed class LocalAdsPlugin : IJavaBridge
         }
         ad.Phase = Phase.Showing;
         Answer(() => Tell("onAdShown", format, ad));
-        TestAd.Show(format == AdFormat.RewardedVideos, result =>
-        {
-            if (result == AdResult.Failed) Fail(format, ad);
-            else Answer(() =>
-            {
-                ad.Phase = Phase.Empty;
-                if (format == AdFormat.RewardedVideos && result == AdResult.Finished) Tell("onAdRewarded", format, ad);
-                Tell("onAdDismissed", format, ad);
-            });
-        });
+        if (format == AdFormat.RewardedVideos) DebugUI.ShowDummyAd(Info(AdType.Rewarded), () => EndFilm(isWatched: true), () => EndFilm(isWatched: false), () => Fail(format, ad), RewardSeconds);
+        else DebugUI.ShowDummyAd(Info(AdType.Interstitial), () => End(format, ad), onFail: () => Fail(format, ad));
         return true;
+
+        void EndFilm(bool isWatched)
+        {
+            if (isWatched) Answer(() => Tell("onAdRewarded", format, ad));
+            End(format, ad);
+        }
     }
 
-    private bool ShowBanner(Ad ad, string entryPoint, int position)
+    private bool ShowBanner(Ad ad, string entryPoint)
     {
         if (ad.Phase is not (Phase.Ready or Phase.Hidden)) return false;
         ad.EntryPoint = entryPoint;
         ad.Phase = Phase.Showing;
-        banner = TestBanner.Show(position == BannerLayout.TopCenter, () => Tell("onAdClicked", AdFormat.Banners, ad));
+        DebugUI.SetDummyBannerVisibility(true, static () => CorvaneAds.MeasureBanner(Stage.Current.Screen));
         Answer(() => Tell("onAdShown", AdFormat.Banners, ad));
         return true;
     }
@@ -119,10 +122,20 @@ public sealed class LocalAdsPlugin : IJavaBridge
     {
         if (ad.Phase != Phase.Showing) return false;
         ad.Phase = Phase.Hidden;
-        banner?.Remove();
-        banner = null;
+        DebugUI.SetDummyBannerVisibility(false);
         return true;
     }
+
+    private static AdManagerDebugUI DebugUI => AdManager.Instance.DebugUI;
+
+    /// <summary>Only for those who test the ads.</summary>
+    private static string? Info(AdType type) => AdManager.DEBUG_ADS_FORCE_SHOW ? $"{type}: {AdManager.PlayingFlow}" : null;
+
+    private void End(AdFormat format, Ad ad) => Answer(() =>
+    {
+        ad.Phase = Phase.Empty;
+        Tell("onAdDismissed", format, ad);
+    });
 
     private void Fail(AdFormat format, Ad ad) => Answer(() =>
     {

@@ -1,4 +1,5 @@
 using Wubbix.App;
+using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
@@ -39,6 +40,9 @@ public sealed partial class AdManager
         Instance.SendTargetIfReached(float.MaxValue);
     }
 
+    /// <summary>The player has closed an ad that stood in for another.</summary>
+    public static void OnAdBackupClose() => Helper.SendAnalyticsEvent("AdBackupClose");
+
     /// <summary>Analytics know only one kind of ad that fills the screen by itself.</summary>
     private static AdType GetTypeForAnalytics(AdType type) => type == AdType.AppOpen ? AdType.Interstitial : type;
 
@@ -77,7 +81,16 @@ public sealed partial class AdManager
         data["secondary"] = network == networkSecondary ? 1 : 0;
         data["mtr"] = isMature ? 1 : 0;
         data["class"] = GetClass(type, network);
-        helper.SendAnalyticsEvent($"{GetCrossPrefix(network)}AdShow{type}", data, sendCountEvent: type != AdType.Banner);
+        if (IsCross(network))
+        {
+            data["App"] = $"{CrossPromoCampaigns.Instance.CurrentCampaign}";
+            data["AdFormat"] = CrossPromoCarousel.IsLastVideo ? "Video" : "Image";
+        }
+        string name = $"{GetCrossPrefix(network)}AdShow";
+        helper.SendAnalyticsEvent($"{name}{type}", data, sendCountEvent: type != AdType.Banner);
+        if (network != networkSecondary) return;
+        data.Remove("secondary");
+        helper.SendAnalyticsEvent($"{name}{GetTypeForAnalytics(type)}Secondary", data, sendCountEvent: type != AdType.Banner);
     }
 
     private void SendAdDone(AdFlow flow, IAdNetwork network, AdResult result)
@@ -122,5 +135,7 @@ public sealed partial class AdManager
 
     private string GetClass(AdType type, IAdNetwork network) => type == AdType.AppOpen ? "AppOpen" : network == networkSecondary ? "Secondary" : "Primary";
 
-    private string GetCrossPrefix(IAdNetwork network) => network == networkCross || network == networkRequestCross ? "Cross" : "";
+    private string GetCrossPrefix(IAdNetwork network) => IsCross(network) ? "Cross" : "";
+
+    private bool IsCross(IAdNetwork network) => network == networkCross || network == networkRequestCross;
 }

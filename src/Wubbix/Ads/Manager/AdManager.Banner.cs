@@ -58,7 +58,7 @@ public sealed partial class AdManager
     private bool TryShowBannerAd(AdFlow flow)
     {
         // Without a net the wish stays: our other games may have a banner.
-        if ((!DEBUG_ADS_FORCE_SHOW && HoursSinceFirstRun < adBannerMinHours) || GetAdNotAllowedReason(flow) is not ("" or "no_internet"))
+        if ((!DEBUG_ADS_FORCE_SHOW && HoursSinceFirstRun < AdBannerMinHours) || GetAdNotAllowedReason(flow) is not ("" or "no_internet"))
         {
             Hide();
             return false;

@@ -39,6 +39,9 @@ public sealed partial class AdManager
 
     public static void UserSetRDP(bool rdp) => Stage.Current.Preferences.SetInt(RdpKey, rdp ? 1 : 0);
 
+    /// <summary>Remote values try other ads of this kind on the player.</summary>
+    public static bool IsExperiment(AdType type) => FirebaseHelper.GetInt($"AdExperiment{type}", 0) > 0;
+
     private void CheckEU() => GDPRValidation.GDPRStatusCheck(this, (isEU, error) =>
     {
         helper.SendAnalyticsEvent("AdGDPR", new() { ["isEU"] = isEU, ["error"] = error });

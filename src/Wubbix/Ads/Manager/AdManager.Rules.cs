@@ -17,7 +17,7 @@ public sealed partial class AdManager
     private void StartPacing()
     {
         var now = Clock.UtcNow;
-        lastAdTime = now.AddMinutes((IsNewUser ? InitialDelayOfNewUser : 0) - adDelayMinutes);
+        lastAdTime = now.AddMinutes((IsNewUser ? AdInitialDelayMinutes : 0) - adDelayMinutes);
         lastAdEndTime = lastAdAppOpenEndTime = now.AddMinutes(-100);
     }
 
@@ -71,11 +71,11 @@ public sealed partial class AdManager
         if (readyNet is null || DEBUG_ADS_FORCE_SHOW) return "";
         if (Clock.Time < nextAllowedRewardedTime) return "limit_rewarded";
         var now = Clock.UtcNow;
-        var earliest = now.AddMinutes(-adRewardedPeriodMinutes);
+        var earliest = now.AddMinutes(-AdRewardedPeriodMinutes);
         var last = GameUtils.GetPrefsDate(LastRewardedKey, earliest);
         if (last > now) Log.Error($"Time travel detected: lastRewarded = {last:O} > now = {now:O}");
         if (last > now || last < earliest) last = earliest;
-        var slot = TimeSpan.FromMinutes(adRewardedPeriodMinutes / adRewardedPerPeriod);
+        var slot = TimeSpan.FromMinutes(AdRewardedPeriodMinutes / AdRewardedPerPeriod);
         if (now - last <= slot) return "limit_rewarded";
         if (modifyCounters) GameUtils.SetPrefsDate(LastRewardedKey, last + slot);
         return "";

@@ -5,15 +5,31 @@ namespace Wubbix.Ads;
 /// <summary>How often ads may come: read anew at the start, on every return and whenever remote values have arrived.</summary>
 public sealed partial class AdManager
 {
+    private float adDelayMinutes, adDelayFromEndMinutes, adDelayAppOpenFromEndMinutes;
+
     /// <summary>Hours after the first start for which a player counts as new.</summary>
-    private const int NewUserHoursThreshold = 8;
+    public int NewUserHoursThreshold { get; init; } = 8;
 
     /// <summary>Minutes for which a new player sees no ad between two screens after the start.</summary>
-    private const float InitialDelayOfNewUser = 20 / 60f;
+    public float AdInitialDelayMinutes { get; init; } = 20 / 60f;
 
-    private int adRewardedPerPeriod = 20, adBannerMinHours;
-    private float adRewardedPeriodMinutes = 20;
-    private float adDelayMinutes, adDelayFromEndMinutes, adDelayAppOpenFromEndMinutes;
+    /// <summary>Seconds from the start of an ad between two screens to that of the next one, and from its end.</summary>
+    public float AdDelaySeconds { get; init; } = 50;
+    public float AdDelayFromEndSeconds { get; init; } = 25;
+
+    /// <summary>The same after a film that the player has chosen, in seconds.</summary>
+    public float AdDelayByRewarded { get; init; } = 20;
+    public float AdDelayFromEndByRewarded { get; init; }
+
+    /// <summary>Seconds from an ad of the secondary network to the next one.</summary>
+    public float AdDelayBySecondary { get; init; } = 5;
+
+    /// <summary>How many films there are in a period of so many minutes.</summary>
+    public int AdRewardedPerPeriod { get; private set; } = 20;
+    public float AdRewardedPeriodMinutes { get; private set; } = 20;
+
+    /// <summary>No banner for so long after the first start.</summary>
+    public int AdBannerMinHours { get; private set; }
 
     private double HoursSinceFirstRun => (Clock.UtcNow - helper.FirstRunTime).TotalHours;
     private bool IsNewUser => HoursSinceFirstRun <= NewUserHoursThreshold;
@@ -23,24 +39,24 @@ public sealed partial class AdManager
         InitAds();
         helper.SendAnalyticsEvent("AdSettings", new()
         {
-            ["AD_BANNER_MIN_HOURS"] = $"{adBannerMinHours}",
-            ["AD_REWARDED_PER_PERIOD"] = $"{adRewardedPerPeriod}",
-            ["AD_REWARDED_PERIOD_MINUTES"] = FormattableString.Invariant($"{adRewardedPeriodMinutes}"),
+            ["AD_BANNER_MIN_HOURS"] = $"{AdBannerMinHours}",
+            ["AD_REWARDED_PER_PERIOD"] = $"{AdRewardedPerPeriod}",
+            ["AD_REWARDED_PERIOD_MINUTES"] = FormattableString.Invariant($"{AdRewardedPeriodMinutes}"),
         });
     }
 
     private void InitAds()
     {
-        adBannerMinHours = FirebaseHelper.GetInt("AdBannerMinHours", adBannerMinHours);
-        adRewardedPerPeriod = FirebaseHelper.GetInt("AdRewardedPerPeriod", adRewardedPerPeriod);
-        adRewardedPeriodMinutes = FirebaseHelper.GetFloat("AdRewardedPeriodMinutes", adRewardedPeriodMinutes);
-        if (adRewardedPerPeriod == 0)
+        AdBannerMinHours = FirebaseHelper.GetInt("AdBannerMinHours", AdBannerMinHours);
+        AdRewardedPerPeriod = FirebaseHelper.GetInt("AdRewardedPerPeriod", AdRewardedPerPeriod);
+        AdRewardedPeriodMinutes = FirebaseHelper.GetFloat("AdRewardedPeriodMinutes", AdRewardedPeriodMinutes);
+        if (AdRewardedPerPeriod == 0)
         {
             Log.Warning("AdRewardedPerPeriod can't be 0; changing to 1.");
-            adRewardedPerPeriod = 1;
+            AdRewardedPerPeriod = 1;
         }
-        adDelayMinutes = ReadDelay("AdDelaySeconds", 50);
-        adDelayFromEndMinutes = ReadDelay("AdDelayFromEndSeconds", 25);
+        adDelayMinutes = ReadDelay("AdDelaySeconds", AdDelaySeconds);
+        adDelayFromEndMinutes = ReadDelay("AdDelayFromEndSeconds", AdDelayFromEndSeconds);
         adDelayAppOpenFromEndMinutes = FirebaseHelper.GetFloat("AdDelayAppOpenFromEndSeconds", 0) / 60;
         helper.InitializeAds(IsNewUser);
     }

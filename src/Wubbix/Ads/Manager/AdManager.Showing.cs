@@ -69,21 +69,32 @@ public sealed partial class AdManager
         helper.SetBusyPanelButtonAction(() => HandleBusyTapEvent(flow, network, start));
         string track = helper.CurrentMusicTrackId;
         AppManager.Try(() => helper.FadeMusicTrack(""));
-        SendAdShow(flow, network);
         RememberStart(flow, type);
 
-        bool hasEnded = false;
-        try { network.Show(type, End, () => SendAdClick(flow, network)); }
+        bool isTold = false, hasEnded = false;
+        try
+        {
+            network.Show(type, End, () => SendAdClick(flow, network));
+            TellStart();
+        }
         catch (Exception e)
         {
             helper.LogException($"{network.GetName()} can't show its ad; the game goes on.", e);
             End(AdResult.Failed);
         }
 
+        // What is shown may be chosen only now, and may be over already.
+        void TellStart()
+        {
+            if (!isTold) SendAdShow(flow, network);
+            isTold = true;
+        }
+
         void End(AdResult result)
         {
             if (hasEnded) return;
             hasEnded = true;
+            TellStart();
             HandleAdResult(flow, network, track, result, result switch
             {
                 AdResult.Finished => onComplete,
@@ -129,8 +140,8 @@ public sealed partial class AdManager
     /// <summary>After a film the next ad between two screens may come sooner. In minutes.</summary>
     private float CalculateDelayDelta(AdType type, AdFlow flow)
     {
-        if (type == AdType.Rewarded || helper.IsActingAsRewarded(flow)) return FirebaseHelper.GetFloat("AdDelayByRewarded", 20) / 60 - adDelayMinutes;
-        return helper.IsFlowSecondary(flow) ? FirebaseHelper.GetFloat("AdDelayBySecondary", 5) / 60 - adDelayMinutes : 0;
+        if (type == AdType.Rewarded || helper.IsActingAsRewarded(flow)) return FirebaseHelper.GetFloat("AdDelayByRewarded", AdDelayByRewarded) / 60 - adDelayMinutes;
+        return helper.IsFlowSecondary(flow) ? FirebaseHelper.GetFloat("AdDelayBySecondary", AdDelayBySecondary) / 60 - adDelayMinutes : 0;
     }
 
     private void RememberEnd(AdFlow flow, AdType type)
@@ -143,7 +154,7 @@ public sealed partial class AdManager
             return;
         }
         bool isSooner = type == AdType.Rewarded || helper.IsFlowSecondary(flow);
-        var end = now.AddMinutes(isSooner ? FirebaseHelper.GetFloat("AdDelayFromEndByRewarded", 0) / 60 - adDelayFromEndMinutes : 0);
+        var end = now.AddMinutes(isSooner ? FirebaseHelper.GetFloat("AdDelayFromEndByRewarded", AdDelayFromEndByRewarded) / 60 - adDelayFromEndMinutes : 0);
         if (lastAdEndTime < end) lastAdEndTime = end;
     }
 }

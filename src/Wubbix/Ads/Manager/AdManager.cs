@@ -22,7 +22,10 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
 
     public static bool IsInitialized => Instance.isInitialized;
 
-    public static AdManager Instance => Stage.Current.Scenes.GetOrAdd<AdManager>(static () => new Node("AdManager") { new ApplicationHelper(), new AdManager() });
+    public static AdManager Instance => Stage.Current.Scenes.GetOrAdd<AdManager>(static () => new Node("AdManager") { new ApplicationHelper(), new AppAdManagerDebugUI(), new AdManager() });
+
+    /// <summary>Draws the ads of those who have none of their own.</summary>
+    public AdManagerDebugUI DebugUI { get; private set; } = null!;
 
     public static ApplicationHelperBase Helper => Instance.helper;
 
@@ -54,11 +57,14 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
 
     protected override void OnCreate()
     {
-        helper = Get<ApplicationHelperBase>()!;
+        if (Stage.Scenes.Get<AdManager>() is { } other && other != this) throw new InvalidOperationException($"Multiple AdManager objects found in: {Node.Name}");
+        helper = Get<ApplicationHelperBase>() ?? throw new InvalidOperationException($"expected entry not to be null: type={nameof(ApplicationHelperBase)}");
         helper.Initialize();
+        DebugUI = AdManagerDebugUI.InitializeDebugUI(this, helper);
+        CheckEU();
     }
 
-    protected override void OnStart() => CheckEU();
+    protected override void OnStart() => TellDebugSwitches();
 
     private void Begin(bool isPlayerMature)
     {

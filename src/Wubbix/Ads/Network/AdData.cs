@@ -7,6 +7,8 @@ public sealed class AdData(AdType type)
     /// <summary>The network's name for this one ad; empty until it is loaded.</summary>
     public string RequestId { get; set; } = "";
 
+    /// <summary>It is loaded.</summary>
+    public bool IsReady { get; set; }
     public bool IsVisible { get; private set; }
     public AdSegment Segment { get; set; } = AdSegment.General;
 

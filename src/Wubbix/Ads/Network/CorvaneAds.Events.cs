@@ -11,14 +11,14 @@ public sealed partial class CorvaneAds : IKAdsListener
 {
     public void OnAdLoaded(AdFormat format, KAdsAdInfo info, bool isSuccess, string message)
     {
-        var ad = adsData[TypeOf(format)];
+        var ad = AdsData[TypeOf(format)];
         if (!isSuccess)
         {
             Complain(nameof(OnAdLoaded), format, message);
             DelayedFinalizeAndReload(ad, ReadFailDelay());
             return;
         }
-        (ad.RequestId, ad.MediatedNetwork) = (info.RequestId, info.NetworkName);
+        (ad.IsReady, ad.RequestId, ad.MediatedNetwork) = (true, info.RequestId, info.NetworkName);
         AdManager.NotifyAdLoaded(ad, GetName(), ad.MediatedNetwork);
         if (ad.Type == AdType.Banner) AdManager.ForceUpdateBannerView();
     }
@@ -48,7 +48,7 @@ public sealed partial class CorvaneAds : IKAdsListener
     public void OnAdImpressionRegistered(AdFormat format, KAdsAdInfo info, ImpressionData impression)
     {
         var type = TypeOf(format);
-        adsData[type].MediatedNetwork = info.NetworkName;
+        AdsData[type].MediatedNetwork = info.NetworkName;
         if (type == AdType.Interstitial && hasRegisteredRevenue) return;
         MainThreadDispatcher.RunOnMainThread(() => AdManager.RegisterImpressionRevenue(
             GetName(), info.NetworkName, impression.AdUnit, type, impression.RevenueCurrency, impression.RevenueAmount, this));
@@ -63,11 +63,7 @@ public sealed partial class CorvaneAds : IKAdsListener
 
     /// <summary>None for a late word about an ad that has been replaced.</summary>
     private AdData? Find(AdFormat format, KAdsAdInfo info) =>
-        adsData[TypeOf(format)] is var ad && (info.RequestId == "" || info.RequestId == ad.RequestId) ? ad : null;
-
-    /// <summary>Seconds.</summary>
-    private static float ReadFailDelay() =>
-        FirebaseHelper.GetFloat(OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable ? "AdFailDelayNoInternet" : "AdFailDelay", 60);
+        AdsData[TypeOf(format)] is var ad && (info.RequestId == "" || info.RequestId == ad.RequestId) ? ad : null;
 
     private static void Complain(string what, AdFormat format, string message) => AdManager.Helper.SendToCrashAnalyticsLog($"Error in {what} of {format}: {message}");
 

@@ -5,6 +5,9 @@ namespace Wubbix.Ads;
 /// <summary>Starts the library behind the ads, with what the player has answered about their data.</summary>
 public sealed partial class CorvaneAds
 {
+    /// <summary>How grown-ups are told from others in the analytics and by the networks.</summary>
+    private const string MatureSegment = "mtr";
+
     private sealed class Readiness
     {
         public Action? Ready;
@@ -28,8 +31,17 @@ public sealed partial class CorvaneAds
 
     private void InitAds()
     {
+        if (mediation == Mediation.Max) PreparePrivacy();
         library = new(Node, plugin, this);
-        library.StartKAds(new((KAdsMediation)mediation, ChoosePolicy())
+        if (AdManager.DEBUG_ADS_USE_TEST_ADS)
+        {
+            library.SetLoggingEnabled(true);
+            library.ShowMediationDebugger();
+        }
+        var policy = ChoosePolicy();
+        bool isTaggedMature = mediation == Mediation.IronSource && isMature;
+        Say($"Called InitAds. protocol = {policy}. mediation = {mediation}");
+        library.StartKAds(new((KAdsMediation)mediation, policy)
         {
             AppKey = units.AppKey,
             IsChildrenPrivacyProtectionEnabled = mediation == Mediation.Max ? null : !isMature,
@@ -38,6 +50,8 @@ public sealed partial class CorvaneAds
             StandardRewardedVideoAdUnitIds = [units.Rewarded],
             PostBidInterstitialAdUnitId = units.PostBidInterstitial,
             PostBidRewardedVideoAdUnitId = units.PostBidRewarded,
+            SegmentName = isTaggedMature ? MatureSegment : null,
+            Segments = isTaggedMature ? new Dictionary<string, string> { [MatureSegment] = "true" } : null,
         }, OnKadsInitialized);
     }
 
@@ -49,10 +63,14 @@ public sealed partial class CorvaneAds
 
     private void OnKadsInitialized(bool isReady, string error)
     {
+        Say($"Init = {isReady}. error={error}");
         if (error != "") AdManager.Helper.SendToCrashAnalyticsLog("Error in Kads init: " + error);
         if (!isReady || State.IsReady) return;
+        if (mediation == Mediation.Max) StartDirectNetwork();
         foreach (var type in (AdType[])[AdType.Rewarded, AdType.Banner, AdType.Interstitial]) Load(type);
         State.IsReady = true;
         State.Ready?.Invoke();
     }
+
+    private static void Say(string text) => Log.Message(">>>> KAds. " + text);
 }

@@ -3,39 +3,38 @@ using Wubbix.App;
 namespace Wubbix.Ads;
 
 /// <summary>The network that serves the game's ads: films, ads between two screens and banners, each loaded ahead and renewed when it has grown old.</summary>
-public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAds.Mediation mediation, AdUnits units, IJavaBridge plugin) : Component, IAdNetwork
+public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAds.Mediation mediation, AdUnits units, IJavaBridge plugin) : LoadingAdNetwork
 {
     public enum Mediation
     {
         Admob = KAdsMediation.AdMob,
         Max = KAdsMediation.AppLovin,
+        IronSource = KAdsMediation.IronSource,
     }
 
     /// <summary>Seconds in which an ad that was accepted has to be on the screen.</summary>
     private const float LongestWaitForAd = 10;
 
-    private readonly Dictionary<AdType, AdData> adsData = [];
     private Configurator? library;
     private bool hasRegisteredRevenue;
 
-    public string GetName() => $"{mediation}";
-    public AdSegment GetSegment(AdType type) => AdSegment.General;
-    public string? GetMediatedNetwork(AdType type) => adsData.GetValueOrDefault(type)?.MediatedNetwork;
+    public override string GetName() => $"{mediation}";
 
     /// <summary>A banner that is shown or hidden counts as ready.</summary>
-    public bool IsReady(AdType type) =>
-        adsData.ContainsKey(type) && GetHandler(type) is var handler && (handler.IsReady() || (type == AdType.Banner && (handler.IsShowing() || handler.IsHidden())));
+    public override bool IsReady(AdType type) =>
+        AdsData.ContainsKey(type) && GetHandler(type) is var handler && (handler.IsReady() || (type == AdType.Banner && (handler.IsShowing() || handler.IsHidden())));
 
-    public void TryLoadByDemand(AdType type) { }
+    /// <summary>An ad of each kind is always loaded, or about to be.</summary>
+    public override void TryLoadByDemand(AdType type) { }
 
-    public void Show(AdType type, Action<AdResult> onComplete, Action onClick)
+    public override void Show(AdType type, Action<AdResult> onComplete, Action onClick)
     {
         if (!IsReady(type))
         {
             onComplete(AdResult.Failed);
             return;
         }
-        var ad = adsData[type];
+        var ad = AdsData[type];
         (ad.ResultCallback, ad.ClickCallback) = (onComplete, onClick);
         ad.SetVisible();
         var handler = GetHandler(type);
@@ -48,39 +47,18 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
         }
     }
 
-    public void Refresh()
+    public override void Hide(bool logError)
     {
-        float limit = FirebaseHelper.GetFloat("AdExpirationMinutes", 8);
-        foreach (var (type, ad) in adsData)
-        {
-            double age = (Clock.UtcNow - ad.InitTime).TotalMinutes;
-            if (ad.IsVisible || age <= limit || !IsReady(type)) continue;
-            Log.Message($"Reloading ad of type: {type}, ad Age: {age}");
-            DelayedFinalizeAndReload(ad);
-        }
-    }
-
-    public void Hide(bool logError)
-    {
-        if (adsData.GetValueOrDefault(AdType.Banner) is not { IsVisible: true } banner) return;
+        if (AdsData.GetValueOrDefault(AdType.Banner) is not { IsVisible: true } banner) return;
         GetHandler(AdType.Banner).HideBanner();
         banner.SetHidden();
     }
 
-    public void OnPause(bool isPausing) { }
+    public override int BannerHeight() => MeasureBanner(Stage.Screen);
 
-    public int BannerHeight() => MeasureBanner(Stage.Screen);
-
-    public void LoadBanner()
+    public override void LoadBanner()
     {
-        if (adsData.ContainsKey(AdType.Banner)) Load(AdType.Banner);
-    }
-
-    public void ForceAdFinish(AdType type)
-    {
-        if (!adsData.TryGetValue(type, out var ad)) return;
-        ad.Result = AdResult.Finished;
-        DelayedFinalizeAndReload(ad);
+        if (AdsData.ContainsKey(AdType.Banner)) Load(AdType.Banner);
     }
 
     /// <summary>In pixels. Banners are as wide as the screen and 50 to 90 units high; a unit is the 160th part of an inch.</summary>
@@ -89,6 +67,8 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
         float unit = screen.Dpi / 160, height = .15f * screen.Width / unit;
         return (int)MathF.Ceiling(unit * (Math.Clamp(height, 50, 90) + 2));
     }
+
+    protected override void ReloadAd(AdType type) => Load(type);
 
     private KAdsAdHandler GetHandler(AdType type) => library!.GetAdHandler(type switch
     {
@@ -100,26 +80,12 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
     private void Load(AdType type)
     {
         if (GetHandler(type).IsLoading()) return;
-        adsData[type] = new(type);
+        AdsData[type] = new(type);
         GetHandler(type).Preload();
     }
 
     private void GiveUpUnseen(AdData ad)
     {
-        if (ad is { HasAnswered: false, ResultCallback: not null }) Finalize(ad);
-    }
-
-    private void DelayedFinalizeAndReload(AdData ad, float delay = 0) =>
-        MainThreadDispatcher.RunOnMainThread(() => GameUtils.DelayedActionInvoke(this, () => Finalize(ad), delay));
-
-    /// <summary>Tells how the ad has ended, once, and loads the next one.</summary>
-    private void Finalize(AdData ad)
-    {
-        if (adsData[ad.Type] != ad) return;
-        ad.SetHidden();
-        var ended = ad.ResultCallback;
-        ad.ResultCallback = null;
-        try { ended?.Invoke(ad.Result); }
-        finally { Load(ad.Type); }
+        if (ad is { HasAnswered: false, ResultCallback: not null }) FinalizeAdAndReload(ad);
     }
 }

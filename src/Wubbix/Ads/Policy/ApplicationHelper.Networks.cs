@@ -18,7 +18,9 @@ public partial class ApplicationHelper
     {
         var settings = AdNetworkSettings.Load();
         mediation = isMature && FirebaseHelper.GetInt("AdMediationMode", 0) != 0 ? CorvaneAds.Mediation.Max : CorvaneAds.Mediation.Admob;
-        var units = mediation == CorvaneAds.Mediation.Max ? settings.SecondMediation : isMature ? ChooseUnits(settings) : settings.Regular;
+        var units = AdManager.DEBUG_ADS_USE_TEST_ADS ? settings.Sample
+            : mediation == CorvaneAds.Mediation.Max ? settings.SecondMediation
+            : isMature ? ChooseUnits(settings) : settings.Regular;
         var ads = new CorvaneAds(isMature, IsFirstRun ? FirstLoadDelay : LoadDelay, mediation.Value, units, Stage.One<LocalAdsPlugin>());
         Node.Add(ads);
         return ads;
@@ -32,11 +34,8 @@ public partial class ApplicationHelper
     /// <summary>Remote values may take the grown-ups' units away, kind by kind.</summary>
     private static AdUnits ChooseUnits(AdNetworkSettings settings)
     {
-        return new(
-            Choose(AdType.Interstitial, static units => units.Interstitial),
-            Choose(AdType.Rewarded, static units => units.Rewarded),
-            Choose(AdType.Banner, static units => units.Banner));
+        return new(For(AdType.Interstitial).Interstitial, For(AdType.Rewarded).Rewarded, For(AdType.Banner).Banner, For(AdType.AppOpen).AppOpen);
 
-        string Choose(AdType type, Func<AdUnits, string> unit) => unit(FirebaseHelper.GetInt($"MTR{type}AdUnitMode", 1) == 1 ? settings.Mature : settings.Regular);
+        AdUnits For(AdType type) => FirebaseHelper.GetInt($"MTR{type}AdUnitMode", 1) == 1 ? settings.Mature : settings.Regular;
     }
 }

@@ -27,7 +27,7 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override bool IsNoAdsEnabled => IAPManager.NoAds || DebugNoAds;
     public override bool IsCoppaChild => GateManager.IsCoppaChild();
     public override bool IsSenior => GateManager.IsSenior();
-    public override bool IsGDPRPersonalizationApproved() => Stage.Preferences.GetInt("GDPRApproved") == 1;
+    public override bool IsGDPRPersonalizationApproved() => GateManager.IsGDPRPersonalizationApproved();
     public override string CurrentMusicTrackId => MusicManager.Instance.TrackId;
 
     /// <summary>From now on an ad may greet players who come back.</summary>
@@ -76,7 +76,24 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     {
         ResizerBase.FixAll();
         // What the tutorial's hand points at has moved.
-        GameUtils.DelayedFrameActionInvoke(this, static () => FingerPanel.Instance?.BannerUpdated(), 1);
+        GameUtils.DelayedFrameActionInvoke(this, static () =>
+        {
+            if (!MilestoneProgressionController.IsDuringLevelUpAnimation) FingerPanel.Instance?.BannerUpdated();
+        }, 1);
+    }
+
+    public override void ShowNotificationNoInternet() => InAppMessage.Show("No internet connection.\nPlease connect and try again.");
+
+    public override Component? AddComponentAdManagerDebug(Node node, ComponentType type)
+    {
+        ResizeBySafeArea? fitter = type switch
+        {
+            ComponentType.ResizeBySafeAreaTop => new ResizeBySafeAreaTop { ResizeTop = true, ResizeBottom = true, IgnoreBanner = true },
+            ComponentType.ResizeBySafeAreaBottom => new ResizeBySafeAreaBottom { ResizeTop = true, ResizeBottom = true, IgnoreBanner = true },
+            _ => null,
+        };
+        if (fitter is not null) node.Add(fitter);
+        return fitter;
     }
 
     public override void SendToCrashAnalyticsLog(string message) => AppManager.CrashlyticsLog(message);

@@ -6,6 +6,13 @@ namespace Wubbix.Ads;
 /// <summary>What the ads have to know of the game, and what they borrow from it. The ad manager itself knows no game.</summary>
 public abstract class ApplicationHelperBase : Component
 {
+    /// <summary>What keeps a piece away from notches.</summary>
+    public enum ComponentType
+    {
+        ResizeBySafeAreaBottom = 0,
+        ResizeBySafeAreaTop = 1,
+    }
+
     private readonly HandleDuplicatedEvent duplicates = new();
     private IReadOnlyDictionary<AdFlow, AdType> flowToAdMapping = new Dictionary<AdFlow, AdType>();
 
@@ -70,9 +77,19 @@ public abstract class ApplicationHelperBase : Component
 
     public virtual void PostAdHandler(AdType type, bool isSecondary, bool isCross, AdResult result) { }
     public virtual void Cancel(AdFlow flow) { }
-    public virtual void ShowDevAlert(string alertType) { }
+
+    /// <summary>Reminds the team of a switch that is on.</summary>
+    public virtual void ShowDevAlert(string alertType) => Log.Message($"The ads run with {alertType}.");
+
+    /// <summary>What the player asked for needs the net.</summary>
+    public abstract void ShowNotificationNoInternet();
+
     public abstract void SendToCrashAnalyticsLog(string message);
     public abstract void LogException(string message, Exception? exception);
+
+    /// <summary>Keeps what lies at an edge of the screen away from notches.</summary>
+    /// <returns>What was added to the node.</returns>
+    public abstract Component? AddComponentAdManagerDebug(Node node, ComponentType type);
 
     public void Initialize() => flowToAdMapping = GenerateFlowToAdMapping();
 

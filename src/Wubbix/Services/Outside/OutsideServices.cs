@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using Wubbix.Ads;
 
 namespace Wubbix.Services;
 
@@ -29,6 +30,10 @@ public sealed class OutsideServices : IDisposable
     public IAttribution Attribution { get; set; } = new LocalAttribution(DataFolder);
     public INotifications Notifications { get; set; } = new LocalNotifications(Stage.Current);
     public IConsentClient Consent { get; set; } = new LocalConsentClient();
+    public IMediationPrivacy MediationPrivacy { get; set; } = new NoMediationPrivacy();
+
+    /// <summary>None: no such network is connected.</summary>
+    public IDirectAdClient? DirectAds { get; set; }
 
     /// <summary>Has the device ask for a rating; false where it can't.</summary>
     public Func<bool> AskForReview { get; set; } = static () => false;

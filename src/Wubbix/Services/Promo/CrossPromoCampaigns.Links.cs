@@ -1,3 +1,5 @@
+using Wubbix.Ads;
+
 namespace Wubbix.Services;
 
 public sealed partial class CrossPromoCampaigns
@@ -20,7 +22,7 @@ public sealed partial class CrossPromoCampaigns
         string link = GetLink(campaign);
         if (link.Length == 0) return;
         if (RegisterCrossAdAction(link, CrossAdAction.Click, imageId, videoId, campaignSuffix)) NativeShare.OpenAppstorePage("", CrossCampaignInfos[campaign].PackageName);
-        else if (OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable) InAppMessage.Show("No internet connection.\nPlease connect and try again.");
+        else if (OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable) AdManager.Helper.ShowNotificationNoInternet();
         else if (!OpenPage(AddValues(link, ("campaign", campaignSuffix), ("adgroup", adGroup), ("image", imageId), ("video", videoId)))) return;
         AppManager.AnalyticsEvent($"Open{campaign}Link");
     }

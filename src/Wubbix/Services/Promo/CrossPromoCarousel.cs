@@ -18,10 +18,14 @@ public sealed class CrossPromoCarousel : Component
     private Node previous = null!, next = null!;
     private int current;
     private int? videoCounter;
+    private bool isLastVideo;
     private Action? closed;
 
     /// <summary>None until the common screens are there.</summary>
     public static CrossPromoCarousel? Instance => Stage.Current.Scenes.Get<CrossPromoCarousel>();
+
+    /// <summary>It last began with a film.</summary>
+    public static bool IsLastVideo => Instance is { isLastVideo: true };
 
     /// <summary>A poster has come into view.</summary>
     public Action<CampaignPanel>? OnCampaignPanelShowing { get; set; }
@@ -41,6 +45,7 @@ public sealed class CrossPromoCarousel : Component
         Close();
         this.closed = closed;
         var film = TakesVideo() ? CrossPromoCampaigns.Instance.GetVideoCreative(campaigns[0]) : null;
+        isLastVideo = film is not null;
         Node.Add(content = BuildContent(campaigns, film));
         Node.Active = true;
         if (film is not null) content.Add(CrossVideoController.Build(campaigns[0], film));

@@ -1,0 +1,65 @@
+namespace Wubbix.Ads;
+
+/// <summary>Shows the pet's cinema in place of ads. Every piece lies on a canvas of its own over the game and is gone once it is hidden.</summary>
+public sealed class AppAdManagerDebugUI : AdManagerDebugUI
+{
+    private const float BannerDepth = 40, PanelDepth = 45, AdDepth = 50;
+
+    private Node? banner, testSuite, backupClose;
+
+    public override void SetDummyBannerVisibility(bool isVisible, Func<float>? height = null)
+    {
+        Remove(ref banner);
+        if (!isVisible) return;
+        bool isAtTop = AdManager.GetBannerPosition() == BannerPosition.Top;
+        banner = Open("DummyBannerCanvas", BannerDepth, new("DummyBanner", Rect.Fill())
+        {
+            DummyBanner.Build(isAtTop, height ?? (static () => AdManager.GetDefaultBannerHeight())),
+        });
+        KeepInSight(banner, isAtTop ? ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop : ApplicationHelperBase.ComponentType.ResizeBySafeAreaBottom);
+    }
+
+    public override void ShowDummyAd(string? info, Action onClose, Action? onSkip = null, Action? onFail = null, float rewardSeconds = 0)
+    {
+        var panel = Open("DebugAdCanvas", AdDepth, DebugAdPanel.Build(info, onClose, onSkip, onFail, rewardSeconds), hidesOthers: true);
+        KeepInSight(panel.Find(DebugAdPanel.Corner)!);
+    }
+
+    public override void ShowAdBackupClosePanel()
+    {
+        if (backupClose is not null) return;
+        var button = new Node("CloseBtn", Rect.At(new(1, 1), 67, 67).Shift(-28.5f, -32.5f)) { new Paper(PaperStyle.Close), new Button(AdManager.OnAdBackupClose), new ButtonSound("PopupClose") };
+        backupClose = Open("AdBackupCloseCanvas", PanelDepth, new("AdBackupClose", Rect.Fill()) { button });
+        KeepInSight(backupClose);
+    }
+
+    public override void HideAdBackupClosePanel() => Remove(ref backupClose);
+
+    public override void SetTestSuiteMode(bool isOn)
+    {
+        if (!isOn) Remove(ref testSuite);
+        if (!isOn || testSuite is not null) return;
+        testSuite = Open("TestSuiteCanvas", PanelDepth, TestSuitePanel.Build(() => SetTestSuiteMode(false)));
+        KeepInSight(testSuite);
+    }
+
+    public override bool IsTestSuiteModeOn() => testSuite is not null;
+
+    /// <returns>The piece, whose canvas goes with it.</returns>
+    private static Node Open(string canvasName, float depth, Node piece, bool hidesOthers = false)
+    {
+        var canvas = Canvas.BuildApart(canvasName, depth, hidesOthers);
+        canvas.Add(piece);
+        Stage.Current.Scenes.Lasting.Add(canvas.Parent!);
+        return piece;
+    }
+
+    private void KeepInSight(Node piece, ApplicationHelperBase.ComponentType edge = ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop) =>
+        Helper!.AddComponentAdManagerDebug(piece, edge);
+
+    private static void Remove(ref Node? piece)
+    {
+        piece?.Parent!.Parent!.Destroy();
+        piece = null;
+    }
+}
