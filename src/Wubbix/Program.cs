@@ -17,6 +17,12 @@ try
     Game.Open(host.Stage);
     if (options.Minigame is { } minigame) Game.GoStraightTo(minigame);
     if (options.Gift is { } gift) Game.Bring(gift);
+    host.AnswerDoor(Game.Bring);
+}
+catch (FolderInUseException e) when (options.Gift is { } gift && Doorbell.Ring(e.Folder, gift))
+{
+    Console.WriteLine("The gift arrives in the game that is open already.");
+    return 0;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or NoScreenException)
 {

@@ -22,6 +22,31 @@ static class Gallery
 
     public static void Games(Stand stand) => Open(stand, SlimeGallery.Group.Fun);
     public static void GemShop(Stand stand) => Open(stand, SlimeGallery.Group.Store);
+    /// <summary>With the buttons that only testers see.</summary>
+    public static void ShopOfTesters(Stand stand)
+    {
+        AdManager.SetDebugMode(adsForceShow: true, adsNoInternet: false);
+        Open(stand, SlimeGallery.Group.Store);
+    }
+
+    /// <summary>Whoever has cooked some slimes is pointed to the recipes.</summary>
+    public static void RecipeHint(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("openedGachas", 1);
+        for (int i = 0; i < 3; i++) AppManager.AnalyticsEvent("CreateDone", sendCountEvent: true);
+        Opening(stand);
+        stand.Wait(2);
+    }
+
+    /// <summary>Slimes of special modes, at the end of the ready ones.</summary>
+    public static void HiddenSlimes(Stand stand)
+    {
+        File.WriteAllText(Path.Combine(stand.Stage.DataFolder, "Pangr.7719"), "");
+        Open(stand, SlimeGallery.Group.Premade);
+        for (int i = 0; i < 12; i++) stand.Drag(300, 1000, 300, 300, .1f);
+        stand.Wait(2);
+    }
+
     public static void FirstRecipe(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
 
     public static void Recipes(Stand stand)
@@ -31,6 +56,14 @@ static class Gallery
     }
 
     public static void Album(Stand stand) => OpenAlbum(stand);
+
+    /// <summary>The other way to collect: only free cards, level by level.</summary>
+    public static void AlbumWithLevels(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("LevelMode", 1);
+        stand.Stage.Preferences.SetInt("UserLevel", 2);
+        OpenAlbum(stand);
+    }
 
     public static void CardShownLarge(Stand stand)
     {

@@ -47,6 +47,16 @@ static class Gifts
         stand.Tap(300, 1108);
     }
 
+    public static void PictureKept(Stand stand)
+    {
+        Wrapped(stand);
+        SlimeLegacySocial.Instance!.RenderShareImage(Sprinkle);
+        var photo = new Photo(0);
+        using var picture = SkiaSharp.SKBitmap.Decode(AppManager.GetShareImagePath());
+        photo.Show(picture);
+        CommonUIManager.Instance!.Node.Add(new Node("Picture", Rect.Centre(500, 500)) { photo });
+    }
+
     public static void Arriving(Stand stand)
     {
         EatRoom.Begin(stand);

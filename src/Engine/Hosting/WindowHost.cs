@@ -14,6 +14,7 @@ public sealed class WindowHost : Host
     private readonly WindowInput input;
     private readonly FramePacer pacer = new();
     private readonly List<PosixSignalRegistration> signals = [];
+    private Doorbell? doorbell;
     private bool isPaused;
     private volatile bool isClosing;
 
@@ -41,6 +42,14 @@ public sealed class WindowHost : Host
         if (!isClosing)
             window.Wear(icon);
     }
+
+    /// <summary>Whoever starts the game a second time brings this window to the front instead.</summary>
+    /// <param name="heard">Told what the second one was started with.</param>
+    public void AnswerDoor(Action<string> heard) => doorbell = new Doorbell(Stage.DataFolder, words =>
+    {
+        window.AskBack();
+        Stage.MainThread.Post(_ => heard(words), null);
+    });
 
     /// <summary>Returns when the window has been closed or the game has ended itself.</summary>
     public void Run()
@@ -76,6 +85,7 @@ public sealed class WindowHost : Host
 
     public override void Dispose()
     {
+        doorbell?.Dispose();
         base.Dispose();
         foreach (var signal in signals)
             signal.Dispose();

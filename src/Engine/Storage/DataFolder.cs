@@ -38,7 +38,7 @@ public sealed class DataFolder : IDisposable
         }
         catch (IOException e) when (IsHeldByAnother(e))
         {
-            throw new FolderInUseException($"The game is open already.\nAnother one needs a folder of its own (--data); {Path} is in use.", e);
+            throw new FolderInUseException(Path, e);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -26,6 +26,7 @@ public static class MainScene
         scene.Add(BuildGameCanvas(creator, quest, funModes, gifts));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         scene.Add(VFXManager.Build());
+        scene.Add(SlimeLegacySocial.Build());
         CommonUIManager.Build(scene);
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!, scene.Get<CoinsRewardPanel>()!, scene.Get<StorePanel>()!) });
     }

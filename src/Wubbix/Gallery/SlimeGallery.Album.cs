@@ -54,7 +54,7 @@ public sealed partial class SlimeGallery
             if (kind == Offers) continue;
             var cards = CreateData.Instance.Elements.FindAll(element => (int)element.Type == kind && !element.IsNone);
             int collected = cards.Count(static card => !card.IsLockedInAlbum);
-            header.Collected = string.Create(Numbers, $"{collected} / {cards.Count}");
+            header.Collected = $"{Economics.FormatCredit(collected)} / {Economics.FormatCredit(cards.Count)}";
             albumIndex.SetText(kind + 1, string.Create(Numbers, $"{collected}/{cards.Count}"));
         }
     }
@@ -122,8 +122,8 @@ public sealed partial class SlimeGallery
     private void AddOffers(FastScroller list)
     {
         int count = albumOffers.Count(static offer => offer is not null);
-        albumIndex.ShowOffers(count);
-        albumHeaders[Offers] = AlbumHeader.Build("Free cards", "marks/play-video", Palette.Tomato, Palette.DeepTomato, hasTimer: count > 0);
+        albumIndex.ShowOffers(count, isAlone: LevelPanel.GetLevelMode() > 0);
+        albumHeaders[Offers] = AlbumHeader.Build("Free cards", "marks/play-video", Palette.Tomato, Palette.DeepTomato, hasTimer: count > 0 && UseNewSpecialOfferTimer);
         list.AddStaticItem(albumHeaders[Offers].Node);
         AddRows(list, albumOffers);
         bool isMoreToCome = UseNewSpecialOfferTimer && CreateData.Instance.AnythingLeftInAlbum() && AlbumCardSpecialOffer.HasHadOffers;
@@ -154,7 +154,7 @@ public sealed partial class SlimeGallery
     private static void AddSpace(FastScroller list, float height) => list.AddStaticItem(new("Footer", Rect.Top(height)));
 
     /// <summary>Marks the part of the album that is in view.</summary>
-    private void SelectIndex()
+    private void OnAlbumScrollValueChange()
     {
         float top = pages[Group.Album].Top;
         int inView = Offers;

@@ -36,13 +36,13 @@ public sealed partial class SlimeGallery
     private readonly Node sheet = new("SheetWithTabs", Rect.Fill()), paper, pagerNode;
     private readonly Node pagesNode = new("GridItems", Rect.Fill().PivotAt(0, .5f));
     private readonly ImprovedScrollSnap pager = new() { ShouldDistributePages = true, LongestGlide = .4f };
-    private readonly GalleryTabs tabs;
+    private readonly GalleryBar bar;
     private readonly GalleryPet pet = GalleryPet.Build();
 
     private SlimeGallery()
     {
         foreach (var group in Groups) pagesNode.Add(pages[group].Node);
-        tabs = GalleryTabs.Build(Groups, OnChangeSelectionTab);
+        bar = GalleryBar.Build(Groups, OnChangeSelectionTab);
         pager.ReachedDestinationPage = OnSwiped;
         albumIndex = BuildAlbumIndex();
         questIntro = BuildQuestIntro();
@@ -58,7 +58,7 @@ public sealed partial class SlimeGallery
         paper = new("Sheet", place) { new Paper(SheetPaper), new TouchArea(), new Node("Cut", Rect.Fill()) { new Mask { Radius = 38 }, pagerNode } };
         sheet.Add(albumIndex.Node);
         sheet.Add(paper);
-        sheet.Add(tabs.Node);
+        sheet.Add(bar.Node);
     }
 
     public static Node Build()
@@ -91,18 +91,23 @@ public sealed partial class SlimeGallery
     private static Vector2 PaperPlace(float lowered) => new(0, -(SheetTop + BelowScreen) / 2 - lowered);
 
     /// <summary>Bar, index and sheet move with the pages.</summary>
-    private void FollowPages()
+    private void OnTabScrollChange()
     {
         float inView = -pagesNode.Rect!.Position.X / SheetWidth;
-        tabs.Show(inView);
-        for (int i = 0; i < Groups.Length; i++) pages[Groups[i]].Look.Opacity = MathF.Abs(inView - i) < 1 ? 1 : 0;
+        bar.SetHighlightPos(inView / (Groups.Length - 1));
+        UpdateTabVisibility(inView);
         float album = Math.Clamp(1 - MathF.Abs(inView - PageOf(Group.Album)), 0, 1), lowered = IndexHeight * album;
         paper.Rect!.Position = PaperPlace(lowered);
         pagerNode.Rect!.Position = new(0, lowered);
         albumIndex.Node.Rect!.Position = new(0, -SheetTop - IndexHeight + 74 * album);
         albumIndex.Node.Active = album > 0;
-        if (album > 0) SelectIndex();
+        if (album > 0) OnAlbumScrollValueChange();
         if (pages[Group.Premade].Look.Opacity > 0) MarkPremadeGroup();
+    }
+
+    private void UpdateTabVisibility(float inView)
+    {
+        for (int i = 0; i < Groups.Length; i++) pages[Groups[i]].Look.Opacity = MathF.Abs(inView - i) < 1 ? 1 : 0;
     }
 
     protected override void OnCreate() => IAPManager.OnStoreUpdate += RefreshStore;

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Wubbix.Challenges;
+using Wubbix.Services;
 
 namespace Wubbix.Gallery;
 
@@ -17,6 +18,11 @@ public sealed partial class SlimeGallery
 
     private static Node BuildMonsterTile() => BuildFunTile("FunMonster", "Slime monster", 0xFFE4DBFA, 0xFFF1ECFD, static () => MonsterSlime.Instance?.Init(),
         Piece("monster/eye", -42, 24, 84), Piece("monster/pupil", -38, 20, 44), Piece("monster/eye", 42, 24, 84), Piece("monster/pupil", 38, 20, 44), Piece("monster/mouth-open", 0, -34, 92));
+
+    /// <summary>The way to another game of this house.</summary>
+    private static Node BuildQuibbetTile() => FunTile.Build("FunButton_Quibbet", "Quibbet", FunTile.WideWidth, new(0xFFDDF0FB), new(0xFFEEF8FD),
+        new("Art", Rect.Centre(0, 0).Shift(0, 26)) { Piece("other-games/quibbet", 0, 0, 150) },
+        static () => CrossPromoCampaigns.Instance.OpenCrossLink(CrossCampaign.Quibbet, "gallery"));
 
     private static Node BuildFunTile(string name, string title, uint ground, uint rays, Action play, params Node[] pieces)
     {

@@ -18,7 +18,7 @@ public sealed partial class SlimeGallery
         if (ActiveGroup == Group.Album) GachaInfoPanel.Instance?.PointGacha();
         bool isQuestNext = !AreMissionsNext() && IsQuestNext();
         if (isQuestNext) AppManager.AnalyticsEvent(ActiveGroup == Group.Quest ? "OnboardQuestButton" : "OnboardQuestTab");
-        tabs.Invite(isQuestNext && ActiveGroup != Group.Quest ? Group.Quest : null);
+        bar.Invite(isQuestNext && ActiveGroup != Group.Quest ? Group.Quest : null);
     }
 
     /// <summary>The day's missions are pointed out elsewhere; one thing at a time.</summary>

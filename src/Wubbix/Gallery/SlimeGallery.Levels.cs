@@ -33,7 +33,7 @@ public sealed partial class SlimeGallery
             levelUpHeart.Active = true;
             AudioManager.Instance.Play("Complete");
             yield return levelUpHeart.Play(LevelUp);
-            CompletePromotion(levelUnlocked);
+            CompletePromotionCR(levelUnlocked);
         }
         finally
         {
@@ -43,7 +43,7 @@ public sealed partial class SlimeGallery
         UpdateAlbumIfChanged();
     }
 
-    private void CompletePromotion(int level)
+    private void CompletePromotionCR(int level)
     {
         LevelPanel.Instance?.PromoteLevel(level);
         AlbumCardSpecialOffer.Instance!.AddOffersOnLevelUp();

@@ -1,11 +1,11 @@
 namespace Wubbix.Gallery;
 
-/// <summary>The pages without shelves: games and the gem shop.</summary>
+/// <summary>The page of games.</summary>
 public sealed partial class SlimeGallery
 {
     private const float Gap = 20;
 
-    private readonly Node productList = new("ProductList", Rect.Top(0)) { new Column(26) { FitsHeight = true, Align = new(.5f, 1), Padding = new(0, 12) } };
+    private readonly Node quibbetRow = BuildFunRow(BuildQuibbetTile());
 
     private void FillFunPage()
     {
@@ -14,6 +14,7 @@ public sealed partial class SlimeGallery
         list.AddStaticItem(BuildFunRow(BuildQuestTile()));
         list.AddStaticItem(BuildFunRow(BuildGuessTile(), BuildPaintTile()));
         list.AddStaticItem(BuildFunRow(BuildPictureTile(), BuildMonsterTile()));
+        list.AddStaticItem(quibbetRow);
     }
 
     private static Node BuildFunRow(params Node[] tiles)
@@ -22,14 +23,4 @@ public sealed partial class SlimeGallery
         foreach (var tile in tiles) row.Add(tile);
         return row;
     }
-
-    private void FillStorePage()
-    {
-        var list = pages[Group.Store].List;
-        productList.Add(StorePanel.BuildRewardedRow());
-        list.AddStaticItem(GallerySign.Build("Gem shop", "icons/shop"));
-        list.AddStaticItem(productList);
-    }
-
-    private void RefreshStore(string? productId = null) => StorePanel.Instance?.Refresh(productList);
 }

@@ -1,4 +1,5 @@
 using Wubbix.Pet;
+using Wubbix.Services;
 using Wubbix.Slime;
 
 namespace Wubbix.Gallery;
@@ -31,7 +32,7 @@ public sealed partial class SlimeGallery
         premadeButtons.DestroyChildren();
         foreach (var shelf in shown)
         {
-            if (shelf.IsHidden) continue;
+            if (shelf.IsHidden && !DebugPanel.IsDeveloper) continue;
             var list = pages[GroupOf(shelf.Title)].List;
             var row = AddHeader(list, shelf);
             foreach (var slime in shelf.Slimes)
@@ -58,7 +59,7 @@ public sealed partial class SlimeGallery
     {
         var sign = GallerySign.Build(shelf.Title, shelf.Icon, shelf.Title == Gifts ? RoomForBows : 0);
         list.AddStaticItem(sign);
-        if (GroupOf(shelf.Title) == Group.Premade) AddPremadeButton(shelf, sign);
+        if (GroupOf(shelf.Title) == Group.Premade && !shelf.IsHidden) AddPremadeButton(shelf, sign);
         var button = shelf.Title switch { Mine => BuildCreateButton(), Gifts => BuildGiftButton(), Recipes => BuildQuestButton(), _ => null };
         if (button is null) return null;
         list.AddStaticItem(button);

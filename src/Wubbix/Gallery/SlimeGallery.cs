@@ -43,6 +43,7 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
         AppManager.AnalyticsEvent("GalleryShow");
         Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true, showBg: false, showAboutAndMissions: false);
         ChangeGroup(ActiveGroup, changeContentScroller: false);
+        LevelPanel.Instance?.Show();
         pager.SetNewScreenImmediate(PageOf(ActiveGroup));
         GameUtils.DelayedFrameActionInvoke(this, PointOutNext, 2);
         if (showBanner) AdManager.ShowIfAvailable(AdFlow.BannerGallery);
@@ -94,12 +95,15 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
         if (changeContentScroller) pager.ChangeScreen(PageOf(group), triggerChangeEvent: false);
         foreach (var page in pages.Values) page.Scroll.Stop();
         Stage.Preferences.SetInt("TabUsed-" + group, 1);
-        if (Node.ActiveInScene) AppManager.SetAnalyticsScreen("Gallery" + group, "Gallery");
+        if (!Node.ActiveInScene) return;
+        if (group == Group.Fun) quibbetRow.Active = FirebaseHelper.GetInt("QuibbetFunMode", 0) == 1;
+        if (group == Group.Quest) pages[Group.Quest].Node.Find("ListQuestButton")?.Find("Bowl")?.Play(Motions.Hop);
+        AppManager.SetAnalyticsScreen("Gallery" + group, "Gallery");
     }
 
     private void OnChangeSelectionTab(Group group)
     {
-        if (group == ActiveGroup) pages[group].ScrollToTop();
+        if (group == ActiveGroup) pages[group].ScrollToEdge();
         ChangeGroup(group);
         PointOutNext();
         ReportTab("button");
@@ -117,7 +121,7 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
     public void LateUpdate()
     {
         KeepUpWithSlimes();
-        FollowPages();
+        OnTabScrollChange();
     }
 
     // ---- slimes

@@ -114,7 +114,7 @@ public sealed class SlimeGalleryBasic
         if (!file.IsSuccess) Log.Error($"The built-in slimes can't be listed: {file.Error}");
         string[] lines = file.Text.Split(["\r\n", "\n"], StringSplitOptions.RemoveEmptyEntries);
         string[] hidden = [.. lines.Where(SlimeStorage.IsSlimeInternal).Order(StringComparer.Ordinal)];
-        return [.. lines.Except(hidden), "!Hidden - Development;icons/slime-jar&", .. hidden];
+        return [.. lines.Where(static line => !SlimeStorage.IsSlimeInternal(line)), "!Hidden - Development;icons/slime-jar&", .. hidden.Select(static line => line + Hidden)];
     }
 
     private static SlimeShelf ReadHeader(string line)
@@ -129,7 +129,9 @@ public sealed class SlimeGalleryBasic
         string name = Path.GetFileName(fields[0].Trim());
         if (name.EndsWith(".slm", StringComparison.Ordinal)) name = name[..^4];
         int cost = fields.Length > 1 && fields[1].Trim().Length > 0 ? int.Parse(fields[1], CultureInfo.InvariantCulture) : 0;
-        return new SlimeUIElement(name, cost, canister: fields.ElementAtOrDefault(2) ?? "", isDeletionAllowed: name.StartsWith(SlimeStorage.UserSlimePrefix, StringComparison.Ordinal));
+        // Only developers see those that no shelf shows; few of them have a picture.
+        string extraLabel = line.EndsWith(Hidden) ? $"[ {name} ]" : "";
+        return new SlimeUIElement(name, cost, extraLabel, canister: fields.ElementAtOrDefault(2) ?? "", isDeletionAllowed: name.StartsWith(SlimeStorage.UserSlimePrefix, StringComparison.Ordinal));
     }
 
     private static SKImage? LoadImage(string name)

@@ -62,6 +62,9 @@ public readonly record struct SlimeUIElement
 
     public bool IsAvailable(int credits) => !IsPurchased && credits >= Cost;
 
+    public bool IsBuyAvailableVisible() => IsAvailable(Economics.Instance.Credits);
+    public bool IsBuyLockedVisible() => !IsPurchased && !IsBuyAvailableVisible();
+
     public void Purchase(bool force)
     {
         if (force || !IsPurchased) Stage.Current.Preferences.SetInt(PurchaseKey, 0);

@@ -49,6 +49,15 @@ public sealed class GiftTests : IDisposable
             Assert.Single(Files);
             Assert.Equal(before, Economics.Instance.Credits);
             Assert.False(Receiver.IsActive);
+            Slimer.Instance!.DeleteSlime(SlimeGalleryBasic.Instance.SlimeListElems.Find(static slime => !slime.IsLocal));
+        }
+        using (var game = StartedGame.WithOldFriend(folder))
+        {
+            int before = Economics.Instance.Credits;
+            Open(game, GiftLink.Find(message));
+            Receiver.OnOpenCan();
+            Assert.Single(Files);
+            Assert.Equal(before, Economics.Instance.Credits);
         }
     }
 

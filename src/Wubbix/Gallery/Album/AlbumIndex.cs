@@ -46,8 +46,10 @@ public sealed class AlbumIndex : Component, IUpdated
     public void Select(int part) => selected = part;
 
     /// <summary>How many cards are free now.</summary>
-    public void ShowOffers(int count)
+    /// <param name="isAlone">The album has nothing else.</param>
+    public void ShowOffers(int count, bool isAlone)
     {
+        for (int i = 1; i < tabs.Count; i++) tabs[i].Node.Active = !isAlone;
         offerMark.Active = count > 0;
         offerCount.Text = "+" + count;
     }

@@ -23,10 +23,11 @@ public sealed class CardRow : Component, IScrollItem
     public void SetData(object data)
     {
         Node.Active = true;
-        var elements = ((CardRowData)data).Cards;
+        var row = (CardRowData)data;
         for (int i = 0; i < Places; i++)
         {
-            if (i < elements.Count && elements[i] is { } element) cards[i].Set(element);
+            cards[i].TapMode = row.Mode;
+            if (i < row.Cards.Count && row.Cards[i] is { } element) cards[i].Set(element);
             else cards[i].Unset();
         }
     }

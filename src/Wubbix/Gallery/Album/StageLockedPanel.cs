@@ -33,13 +33,16 @@ public sealed class StageLockedPanel : Panel
         title.Active = showTitle;
         int stage = LevelPanel.UserLevel + (LevelPanel.GetLevelMode() == 1 ? 1 : 0);
         levelText.Text = stage.ToString();
-        ppText.Text = $"Collect more cards to unlock Stage {stage + 1}";
+        RefreshLevelToken();
         var cards = CreateData.Instance.Elements.FindAll(static element => element.IsAlbumElement && element.LevelAssigned <= LevelPanel.UserLevel);
         int collected = cards.Count(static card => !card.IsLockedInAlbum);
         fractionText.Text = $"{collected}/{cards.Count}";
         fillImage.Value = cards.Count == 0 ? 0 : (float)collected / cards.Count;
         Show();
     }
+
+    /// <summary>Names the stage that comes next.</summary>
+    public void RefreshLevelToken() => ppText.Text = $"Collect more cards to unlock Stage {LevelPanel.UserLevel + (LevelPanel.GetLevelMode() < 2 ? 2 : 1)}";
 
     public void ClosePanel()
     {

@@ -37,14 +37,12 @@ public sealed partial class GiftCreator
 
     private static readonly Clip BoxGrows = new Clip().Scale(.3f, OpenSize).Scale(.55f, 1, EaseFunc.BackEaseOut);
 
-    private static readonly Clip FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
-
     private readonly GiftStage stage = new(new(0xFFFFC0A8), new(0xFFFFD6C4), HillTop, faceDown: 166, faceSize: .66f);
     private readonly GiftSteps steps = new(Rect.OnBoard(300, 172, 320, 80));
     private readonly GiftColors boxColors, ribbonColors;
     private readonly JarView jar = new();
     private readonly Label credits = new(new TextStyle(22) { Weight = 150, Align = TextAlign.Left });
-    private readonly Node canisterHolder, boxColorPanel, ribbonColorPanel, giftSharePanel, boxColorNextButton, ribbonColorNextButton, shareReward;
+    private readonly Node canisterHolder, boxColorPanel, ribbonColorPanel, giftSharePanel, boxColorNextButton, ribbonColorNextButton, shareReward, shareSave;
 
     private GiftCreator()
     {
@@ -57,14 +55,15 @@ public sealed partial class GiftCreator
         ribbonColorNextButton = PaperButton.Primary("RibbonColorNextButton", PlaceButton(), "Next", OnChangeRibbonColorNext);
         boxColorPanel = new("BoxColorPanel", Rect.Fill()) { BuildTitle("Pick a box", 32), boxColors.Node, boxColorNextButton };
         ribbonColorPanel = new("RibbonColorPanel", Rect.Fill()) { BuildTitle("Pick a ribbon", 32), ribbonColors.Node, ribbonColorNextButton };
-        shareReward = new("GiftSharePanel1", OnSheet(256, 200, 60))
+        shareReward = new("GiftSharePanel1", OnSheet(232, 200, 52))
         {
             new Row(8) { Align = new(.5f, .5f) }, new Node("Credit", Rect.Centre(60, 60)) { new Image("marks/credit") }, new Node("Amount", Rect.Centre(10, 40)) { credits, new FitText(credits) },
         };
+        shareSave = PaperButton.Quiet("ShareSave", OnSheet(290, 250, 58), "Keep a picture", OnSavePicture);
         giftSharePanel = new("GiftSharePanel", Rect.Fill())
         {
             BuildTitle("All wrapped up!", 42), new Node("Question", OnSheet(76, 400, 26)) { new Label("Who gets your slime?", new TextStyle(15) { Weight = 125 }) },
-            PaperButton.Primary("ShareButton", OnSheet(160, 320, 92), "Send it!", () => OnShare("Desktop")), shareReward,
+            PaperButton.Primary("ShareButton", OnSheet(160, 320, 92), "Send it!", () => OnShare("Desktop")), shareReward, shareSave,
         };
     }
 
@@ -93,18 +92,7 @@ public sealed partial class GiftCreator
         stage.Box.Node.Play(BoxGives);
         stage.Box.Lid.Play(LidHovers);
         ShowStep(Step.Box);
-        Run(Land());
-    }
-
-    private IEnumerator<Wait> Land()
-    {
-        stage.Pet.Mood = "curious";
-        yield return Wait.Seconds(JarLands);
-        AudioManager.Instance.Play("ParcelHop");
-        stage.Pet.Dip();
-        stage.Pet.Mood = "joy";
-        yield return Wait.Seconds(.7f);
-        stage.Pet.Mood = "content";
+        Run(stage.Land(JarLands, "joy", "content"));
     }
 
     private IEnumerator<Wait> CloseBox()
@@ -135,6 +123,7 @@ public sealed partial class GiftCreator
         if (step != Step.Send) return;
         credits.Text = $"+{giftCreditCoins}";
         shareReward.Active = EligibleForCoins();
+        shareSave.Active = true;
         stage.Pet.Mood = "joy";
         ShowTag();
         AudioManager.Instance.Play("Complete");

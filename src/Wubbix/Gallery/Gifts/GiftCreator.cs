@@ -78,6 +78,12 @@ public sealed partial class GiftCreator : Component
         PostShareGiftHandler(AppManager.OnShareRecording(shareType));
     }
 
+    /// <summary>A memory of the slime, for the player's own pictures.</summary>
+    private async void OnSavePicture()
+    {
+        if (SlimeLegacySocial.Instance?.RenderShareImage(slime) == true && await SlimeLegacySocial.OnSaveRecording()) shareSave.Active = false;
+    }
+
     /// <param name="message">Where the gift went; "Cancel:..." when it didn't.</param>
     public void PostShareGiftHandler(string message)
     {
@@ -89,7 +95,7 @@ public sealed partial class GiftCreator : Component
         giftCreditGiven = true;
         GameUtils.SetPrefsDate(LastCreditsKey, Clock.UtcNow);
         Economics.Instance.AddCredits(giftCreditCoins, "Gift", showAnimation: false);
-        CoinCollector.Instance?.Fly(shareReward, giftCreditCoins);
+        CoinCollector.Instance?.Fly(stage.Box.Front, giftCreditCoins);
         shareReward.Active = false;
     }
 
@@ -109,7 +115,7 @@ public sealed partial class GiftCreator : Component
     {
         if (!IsActive) return false;
         IsActive = false;
-        Farewell.Hide(Node, FadesOut);
+        Farewell.Hide(Node, GiftStage.FadesOut);
         Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         WubbixManager.Instance?.TakeBodyBack();
         return true;

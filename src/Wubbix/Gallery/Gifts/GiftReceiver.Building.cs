@@ -27,8 +27,6 @@ public sealed partial class GiftReceiver
         .Y(.6f, 0).Scale(.6f, 1)
         .Y(1.6f, 10, EaseFunc.SineEaseInOut).Y(2.6f, 0, EaseFunc.SineEaseInOut).Loop(.6f);
 
-    private static readonly Clip FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
-
     private readonly GiftStage stage = new(new(0xFFFFD36B), new(0xFFFFE59C), HillTop, faceDown: 186, faceSize: .74f);
     private readonly JarView jar = new();
     private readonly GiftTag jarTag = GiftTag.Build(Rect.Bottom(0, 0).PivotAt(.5f, .5f).Shift(12, 2), angle: 4);
@@ -68,19 +66,7 @@ public sealed partial class GiftReceiver
         stage.Gift.Play(Drops);
         dialogPanel.Play(Motions.SlapOnAfter(GiftFalls + .2f));
         openButton.Play(Motions.SlapOnAfter(GiftFalls + .5f));
-        Run(Land());
-    }
-
-    private IEnumerator<Wait> Land()
-    {
-        stage.Pet.Mood = "curious";
-        yield return Wait.Seconds(GiftFalls);
-        AudioManager.Instance.Play("ParcelHop");
-        stage.Pet.Dip();
-        stage.Pet.Mood = "surprised";
-        if (stage.Tag.Node.Active) stage.Tag.Swing();
-        yield return Wait.Seconds(1.2f);
-        stage.Pet.Mood = "eager";
+        Run(stage.Land(GiftFalls, "surprised", "eager"));
     }
 
     private void ShowLoading()

@@ -76,7 +76,6 @@ public sealed partial class GiftReceiver : Component
     {
         if (!hasGems) return;
         hasGems = false;
-        Economics.Instance.GiftReceiveCreditAward();
         CoinCollector.Instance?.Fly(jarPlace, Economics.Instance.CreditsGiftReceive);
         jarPlace.Play(Motions.Hop);
     }
@@ -102,7 +101,7 @@ public sealed partial class GiftReceiver : Component
         AppManager.CrashlyticsLog("Finalizing gift receiver");
         IsActive = false;
         StopRoutines();
-        Farewell.Hide(MainPanel, FadesOut);
+        Farewell.Hide(MainPanel, GiftStage.FadesOut);
         Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         WubbixManager.Instance?.TakeBodyBack();
         return true;
@@ -165,7 +164,17 @@ public sealed partial class GiftReceiver : Component
     {
         Slimer.InitSlimeAndSave(createUUID: false, isLocal: false, isQuest: false, namePrefix: "");
         received = SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(Slimer.SlimeUUID);
-        hasGems = true;
+        hasGems = PayOnce(received.Uuid);
+    }
+
+    /// <summary>The gems are the player's before they fly: once for each gift, also when its slime is thrown away and comes again.</summary>
+    private bool PayOnce(string uuid)
+    {
+        string paid = "GiftPaid-" + uuid;
+        if (Stage.Preferences.Has(paid)) return false;
+        Stage.Preferences.SetInt(paid, 1);
+        Economics.Instance.GiftReceiveCreditAward();
+        return true;
     }
 
     /// <returns>False when the gift can't be opened: the player has been told, and the pet is back.</returns>

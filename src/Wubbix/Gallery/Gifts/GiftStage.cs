@@ -6,6 +6,8 @@ namespace Wubbix.Gallery;
 /// <summary>A present on the pet's head, in front of turning rays. It covers the whole screen.</summary>
 internal sealed class GiftStage
 {
+    public static readonly Clip FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
+
     // The box sinks a little into the jelly.
     private const float Sunk = 21, HollowWidth = 348, HollowHeight = 52;
 
@@ -29,4 +31,19 @@ internal sealed class GiftStage
 
     /// <summary>The present with its tag, standing on the pet.</summary>
     public Node Gift { get; }
+
+    /// <summary>The pet looks up at what falls onto its head.</summary>
+    /// <param name="seconds">Until it lands.</param>
+    /// <param name="hit">The pet's mood when it is hit, and a moment later.</param>
+    public IEnumerator<Wait> Land(float seconds, string hit, string later)
+    {
+        Pet.Mood = "curious";
+        yield return Wait.Seconds(seconds);
+        AudioManager.Instance.Play("ParcelHop");
+        Pet.Dip();
+        Pet.Mood = hit;
+        if (Tag.Node.Active) Tag.Swing();
+        yield return Wait.Seconds(1);
+        Pet.Mood = later;
+    }
 }

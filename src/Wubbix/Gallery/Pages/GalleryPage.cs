@@ -41,7 +41,8 @@ public sealed class GalleryPage : Component
         return page;
     }
 
-    public void ScrollToTop() => ScrollTo(0, immediate: false);
+    /// <summary>To the beginning of the list.</summary>
+    public void ScrollToEdge() => ScrollTo(0, immediate: false);
 
     /// <param name="heading">One of the list.</param>
     public void ScrollTo(Node heading, bool immediate = false) => ScrollTo(-heading.Rect!.Position.Y - List.MarginMin, immediate);

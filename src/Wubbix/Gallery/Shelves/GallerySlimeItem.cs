@@ -131,9 +131,11 @@ public sealed class GallerySlimeItem : Component, IUpdated
         text.Text = elem.LocalizedLabel;
         heart.Active = isLikeEnabled;
         float heartWidth = isLikeEnabled ? hasName ? 20 : 21 : 0;
+        // With room for the longest name, letters have their full size.
+        label.Rect!.SizeDelta = new(2 * LongestName, LabelHeight);
         // Whole steps, so that many names share one piece of paper.
         float nameWidth = hasName ? MathF.Min(MathF.Ceiling(text.Arranged().Ink.Width / 6) * 6, LongestName) : 0;
-        label.Rect!.SizeDelta = new(32 + heartWidth + nameWidth, hasName ? LabelHeight : HeartHeight);
+        label.Rect.SizeDelta = new(32 + heartWidth + nameWidth, hasName ? LabelHeight : HeartHeight);
         labelText.Rect!.OffsetMin = new(hasName ? 16 + heartWidth : 0, 3);
         labelText.Rect.OffsetMax = new(-14, 0);
         heart.Rect!.Position = new(hasName ? 21 : label.Rect.SizeDelta.X / 2, 1);

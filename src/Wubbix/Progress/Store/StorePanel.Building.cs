@@ -10,8 +10,9 @@ public sealed partial class StorePanel
 
     private static readonly PopupLook Look = new("Gem shop", 560, 262) { Width = 548, RibbonWidth = 330, PetMood = "eager" };
 
-    private static readonly PaperStyle RowPaper = new(sheet =>
-        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 34), new Cut(new SKColor(0xFFFFD9CF), new SKColor(0xFFFFC1B3)) { Thickness = 7 }));
+    public static readonly TextStyle RowLetters = new(26) { Weight = 150, Align = TextAlign.Left };
+
+    private static readonly PaperStyle RowPaper = BuildRowPaper(new(0xFFFFD9CF), new(0xFFFFC1B3));
 
     private readonly Node productList;
 
@@ -27,14 +28,21 @@ public sealed partial class StorePanel
     public static Node BuildRewardedRow()
     {
         Node row = null!;
-        row = new(REWARDED_PRODUCT, Rect.Centre(RowWidth, RowHeight))
-        {
-            new Paper(RowPaper),
-            new Node("Gem", Rect.Centre(92, 92).Shift(-172, 4)) { new Image("marks/credit") },
-            new Node("CoinNum", Rect.Centre(160, 50).Shift(-18, 4)) { new Label("0", new TextStyle(26) { Weight = 150, Align = TextAlign.Left }) },
-            VideoButton.Build("FreeButton", Rect.Centre(162, 66).Shift(141, 4), "Free", AdFlow.BuyCoins, () => Instance!.BuyCoinsRewardedAd(row)),
-        };
+        row = BuildRow(REWARDED_PRODUCT, RowPaper, "marks/credit", new Label("0", RowLetters),
+            VideoButton.Build("FreeButton", Rect.Centre(162, 66).Shift(141, 4), "Free", AdFlow.BuyCoins, () => Instance!.BuyCoinsRewardedAd(row)));
         row.Tag = STORE_ITEM;
         return row;
     }
+
+    /// <param name="button">At the right end.</param>
+    public static Node BuildRow(string name, PaperStyle paper, string picture, Label text, Node button) => new(name, Rect.Centre(RowWidth, RowHeight))
+    {
+        new Paper(paper),
+        new Node("Picture", Rect.Centre(92, 92).Shift(-172, 4)) { new Image(picture) },
+        new Node("CoinNum", Rect.Centre(160, 50).Shift(-18, 4)) { text },
+        button,
+    };
+
+    public static PaperStyle BuildRowPaper(SKColor face, SKColor shade) =>
+        new(sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 34), new Cut(face, shade) { Thickness = 7 }));
 }

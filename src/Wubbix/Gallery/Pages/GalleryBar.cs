@@ -3,42 +3,46 @@ using SkiaSharp;
 namespace Wubbix.Gallery;
 
 /// <summary>The tab bar of the gallery. A disc slides under the tab whose page is in view, and lifts its icon.</summary>
-public sealed class GalleryTabs : Component
+public sealed class GalleryBar : Component
 {
     private const float Width = 568, Height = 98, Ends = 110, Rise = 40, LargeIcon = 72 / 56f;
 
     private static readonly PaperStyle Highlight = new(static sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2), new Cut(Palette.Cream) { Edge = 6 }.Floating(8)));
     private static readonly TextStyle Letters = new(13.5f) { Weight = 140 };
 
-    private static readonly Clip Nods = new Clip().Turn(.12f, 6).Turn(.3f, -6).Turn(.45f, 4).Turn(.6f, 0).Lasting(2).Loop(), Rests = new Clip().Turn(.1f, 0);
+    private static readonly Clip Nods = new Clip()
+        .Scale(0, 1).Scale(.3f, 1.3f, EaseFunc.BackEaseOut).Turn(.3f, 0).Turn(.42f, 8).Turn(.6f, -8).Turn(.75f, 5).Turn(.9f, 0).Lasting(2).Loop(.3f);
 
     private sealed record Tab(SlimeGallery.Group Group, Node Node, Node Icon, Group NameLook);
 
     private readonly Node highlight = new("Highlight", Rect.Left(94, 94).PivotAt(.5f, .5f).Shift(0, Rise)) { new Paper(Highlight) };
     private readonly List<Tab> tabs = [];
+    private readonly Action<SlimeGallery.Group> press;
     private readonly float pitch;
+    private Node? hint;
 
-    private GalleryTabs(SlimeGallery.Group[] groups, Action<SlimeGallery.Group> press)
+    private GalleryBar(SlimeGallery.Group[] groups, Action<SlimeGallery.Group> press)
     {
+        this.press = press;
         pitch = (Width - Ends) / (groups.Length - 1);
         foreach (var group in groups) tabs.Add(BuildTab(group, Ends / 2 + pitch * tabs.Count, press));
     }
 
     /// <param name="groups">In the order of the pages.</param>
-    public static GalleryTabs Build(SlimeGallery.Group[] groups, Action<SlimeGallery.Group> press)
+    public static GalleryBar Build(SlimeGallery.Group[] groups, Action<SlimeGallery.Group> press)
     {
-        var bar = new GalleryTabs(groups, press);
+        var bar = new GalleryBar(groups, press);
         var node = new Node("TabGrid", Rect.Bottom(Width, Height).Shift(0, 20)) { bar, new Paper(PaperStyle.TabBar), new TouchArea(), bar.highlight };
         foreach (var tab in bar.tabs) node.Add(tab.Node);
-        bar.Show(0);
+        bar.SetHighlightPos(0);
         return bar;
     }
 
-    public Node this[SlimeGallery.Group group] => tabs.Find(tab => tab.Group == group)!.Node;
-
-    /// <param name="page">Number of the page in view; between two pages it has a fraction.</param>
-    public void Show(float page)
+    /// <summary>Under the tab whose page is in view, or on the way between two.</summary>
+    /// <param name="normalizedPos">0 for the first page, 1 for the last.</param>
+    public void SetHighlightPos(float normalizedPos)
     {
+        float page = normalizedPos * (tabs.Count - 1);
         highlight.Rect!.Position = new(Ends / 2 + pitch * page, Rise);
         for (int i = 0; i < tabs.Count; i++)
         {
@@ -52,7 +56,13 @@ public sealed class GalleryTabs : Component
     /// <summary>Asks for a look at a page, until the player has been there.</summary>
     public void Invite(SlimeGallery.Group? group)
     {
-        foreach (var tab in tabs) tab.Icon.Find("Picture")!.Play(tab.Group == group ? Nods : Rests);
+        if (hint is { IsGone: false }) hint.Destroy();
+        hint = null;
+        if (tabs.Find(tab => tab.Group == group) is not { } tab) return;
+        var copy = BuildTab(tab.Group, 0, press);
+        copy.NameLook.Opacity = 0;
+        hint = Duplicator.DuplicateUIObject(tab.Node, copy.Node);
+        copy.Icon.Play(Nods);
     }
 
     private static Tab BuildTab(SlimeGallery.Group group, float x, Action<SlimeGallery.Group> press)
