@@ -62,6 +62,13 @@ static class FunGames
         stand.Wait(1);
     }
 
+    public static void PicturesLocked(Stand stand)
+    {
+        PictureWanted(stand);
+        Greenscreen.Instance!.CheckIfPermissionDenied(isDenied: true);
+        stand.Wait(1);
+    }
+
     public static void PictureWorn(Stand stand)
     {
         PictureWanted(stand);

@@ -73,6 +73,69 @@ static class RecipeQuest
 
     public static void Failed(Stand stand) => Finish(stand, "ocean");
 
+    /// <summary>Where every slime counts: two stars for one wrong part.</summary>
+    public static void Nearly(Stand stand)
+    {
+        stand.Configure(("QuestSummaryMode", 1));
+        Finish(stand, "ocean");
+    }
+
+    /// <summary>Where mistakes are told at once.</summary>
+    public static void Refused(Stand stand)
+    {
+        stand.Configure(("QuestSummaryMode", 3));
+        Go(stand);
+        Quest.OnQuestProto(Card("QuestProtoButton-Icy"));
+        stand.Wait(.6f);
+    }
+
+    public static void Congratulated(Stand stand)
+    {
+        Finish(stand, "candy");
+        Quest.RewardAfterSummary = true;
+        Quest.OnPlayContinue(Meadow + 1);
+        stand.Wait(1.5f);
+    }
+
+    public static void EnergyCosts(Stand stand)
+    {
+        stand.Configure(("EnergyActive", 1));
+        Open(stand);
+    }
+
+    public static void TiredOut(Stand stand)
+    {
+        EnergyCosts(stand);
+        while (Economics.Instance.EnergyBuyQuest()) { }
+        HaveFilms(stand);
+        Quest.OnPreviewPlay();
+        stand.Wait(1);
+    }
+
+    public static void HintOffered(Stand stand)
+    {
+        stand.Configure(("QuestRewardedMode", 1));
+        Open(stand);
+        HaveFilms(stand);
+        Quest.OnPreviewPlay();
+        stand.Wait(3);
+    }
+
+    public static void HintQuestion(Stand stand)
+    {
+        HintOffered(stand);
+        Quest.HintButtonTap();
+        stand.Wait(1);
+    }
+
+    /// <summary>The player has paid for one answer with a film.</summary>
+    public static void HintShown(Stand stand)
+    {
+        QuestData.WriteHint(Meadow, "proto", used: true);
+        Go(stand);
+        stand.Wait(4);
+    }
+
     public static void LookAgain(Stand stand)
     {
         HaveBody(stand);
@@ -108,6 +171,13 @@ static class RecipeQuest
         stand.Stage.Preferences.SetInt("QuestCurrentLevel", level);
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Play);
         Quest.StartLevel(QuestStartSource.Gallery, splash, skipAd: true, -1);
+    }
+
+    private static void HaveFilms(Stand stand)
+    {
+        AdManager.Trouble = Trouble.None;
+        AdManager.Init(isMature: true);
+        while (!AdManager.IsStandardAdLoaded(AdType.Rewarded)) stand.Step();
     }
 
     private static void Go(Stand stand, int level = Meadow)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using SkiaSharp;
 
 namespace Screens;
@@ -41,6 +42,10 @@ sealed class Stand : IDisposable
 
     /// <summary>Half the height of the world that is seen.</summary>
     public float ViewSize { set => camera.Size = value; }
+
+    /// <summary>Remote values, before the game is opened.</summary>
+    public void Configure(params (string Key, int Value)[] values) =>
+        File.WriteAllText(Path.Combine(Stage.DataFolder, "remote-config.json"), JsonSerializer.Serialize(values.ToDictionary()));
 
     /// <summary>Does something some seconds from now, to be seen in a strip of pictures.</summary>
     public void Later(float seconds, Action act) => later.Add((time + seconds, act));

@@ -10,4 +10,6 @@ internal sealed class SdlLinks : ILinks
     public bool Open(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && Allowed.Contains(uri.Scheme)
         && SDL3.SDL_OpenURL(uri.AbsoluteUri);
+
+    public bool OpenFolder(string path) => Directory.Exists(path) && SDL3.SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri);
 }

@@ -25,6 +25,8 @@ public static class Game
         stage.Scenes.Register(FlowManager.SCENE_STICKERSBOOK, StickersBook.Build);
         MinigameTable.Register(stage.Scenes);
         stage.Scenes.Register(FlowManager.SCENE_LUCKY_WHEEL, LuckyWheelController.Build);
+        stage.Scenes.Register(SceneSwap.Name, SceneSwap.Build);
+        stage.Scenes.Register(SlimeScene.Name, SlimeScene.Build);
         stage.Scenes.Load(FlowManager.SCENE_LOADER);
     }
 

@@ -5,7 +5,7 @@ namespace Wubbix.Slime;
 /// <summary>Nothing but slime, as large as the screen.</summary>
 public static class SlimeScene
 {
-    public const string Name = "Slime";
+    public const string Name = "slime";
 
     /// <summary>Half the height of the view: the sheet's pinned border stays just outside.</summary>
     public const float CameraSize = 4.7f;

@@ -28,6 +28,20 @@ public sealed class QuestLevelsTests : IDisposable
         Assert.All(levels, level => Assert.True(level.HasProtoOptions || level.HasProtoColorOptions || level.HasDecoOptions));
     }
 
+    [Fact]
+    public void WhoeverWritesLevelsIsHelped()
+    {
+        var data = QuestData.Instance;
+        int shipped = data.Levels.Count;
+        data.LoadData("{ \"challenges\": 3 }");
+        Assert.Equal(shipped, data.Levels.Count);
+        data.LoadData("""{ "version": "1.0.0", "challenges": [{ "levelName": "One", "uuid": "a" }, { "levelName": "Two", "uuid": "a" }, { "levelName": "Three" }] }""");
+        data.VerifyUUIDs();
+        Assert.Equal(("a", 22, 22), (data.Levels[0].Uuid, data.Levels[1].Uuid.Length, data.Levels[2].Uuid.Length));
+        data.LoadLocal();
+        Assert.Equal("[Sunny meadow]    Jiggly  /  Honey  /  Flowers  /  Candy", data.Levels[5].AnswerString());
+    }
+
     [Theory]
     [InlineData(100, "a b c d", "c", "c a b d")]
     [InlineData(50, "a b c d", "c", "c a")]

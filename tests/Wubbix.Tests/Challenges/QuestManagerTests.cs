@@ -133,6 +133,44 @@ public sealed class QuestManagerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsTiredGetsNewEnergyForAFilm()
+    {
+        Begin(Meadow, ("EnergyActive", "1"));
+        while (Economics.Instance.EnergyBuyQuest()) { }
+        TestAds.Begin();
+        Quest.StartLevel(QuestStartSource.Gallery, showSplash: false, skipAd: true, Meadow);
+        game.StepSeconds(1);
+        game.Tap(Find("GoButton"));
+        game.StepSeconds(1);
+        Assert.Equal(State.NoEnergy, Quest.CurrentState);
+        game.Tap(Find("AwardButton"));
+        TestAds.Skip();
+        game.StepSeconds(1);
+        Assert.Equal((State.Preview, true), (Quest.CurrentState, Economics.Instance.IsEnergyForQuestAvailable()));
+        game.Tap(Find("GoButton"));
+        game.StepSeconds(2.2f);
+        Assert.Equal((State.ProtoSelect, false), (Quest.CurrentState, Economics.Instance.IsEnergyForQuestAvailable()));
+    }
+
+    [Fact]
+    public void AFilmRevealsOneAnswerForGood()
+    {
+        Begin(Meadow, ("QuestRewardedMode", "1"));
+        TestAds.Begin();
+        Start(Meadow);
+        game.Tap(Find("QuestHintButtonPanel"));
+        game.StepSeconds(1);
+        game.Tap(Find("QuestHintConfirm").Find("YesButton")!);
+        TestAds.WatchToTheEnd();
+        game.StepSeconds(1);
+        Assert.True(Find("QuestOnboardPanelOverlay").ActiveInScene && QuestData.ReadHint(Meadow, "proto"));
+        game.Tap(Find("QuestProtoButton-Jiggly"));
+        WaitFor(State.ColorSelect);
+        Assert.False(Find("QuestOnboardPanelOverlay").ActiveInScene);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void WhereMistakesAreToldTheyAreRefused()
     {
         Begin(Meadow, ("QuestSummaryMode", "3"));

@@ -20,9 +20,9 @@ public sealed partial class QuestManager
 
     public void OnEnergyAwardClick()
     {
-        if (!Watch(AdFlow.GetEnergy)) Watch(AdFlow.GetEnergyBackup);
-
-        bool Watch(AdFlow film) => AdManager.ShowIfAvailable(film, RefillEnergy, onError: NoEnergyPanelClose, onSkip: NoEnergyPanelClose);
+        // Who skips the first kind has seen enough of it.
+        if (!AdManager.ShowIfAvailable(AdFlow.GetEnergy, RefillEnergy, onError: NoEnergyPanelClose, onSkip: RefillEnergy))
+            AdManager.ShowIfAvailable(AdFlow.GetEnergyBackup, RefillEnergy, onError: NoEnergyPanelClose, onSkip: NoEnergyPanelClose);
     }
 
     private void UpdateNoEnergy()

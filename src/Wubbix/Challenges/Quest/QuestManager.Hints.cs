@@ -105,7 +105,7 @@ public sealed partial class QuestManager
     private string FindHintElement()
     {
         var level = currentLevelData;
-        bool hasColors = panel.DecoColors.IsOpen && DecoColorOptions.Count > 1;
+        bool hasColors = panel.DecoColors is { IsOpen: true, HasChoice: true } && DecoColorOptions.Count > 1;
         return state switch
         {
             State.ProtoSelect when level.HasProtoOptions => PROTO,

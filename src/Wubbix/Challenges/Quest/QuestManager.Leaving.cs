@@ -6,6 +6,9 @@ namespace Wubbix.Challenges;
 /// <summary>On to the next level, or back to the pet.</summary>
 public sealed partial class QuestManager
 {
+    /// <summary>Whether the host congratulates on every slime before the next one.</summary>
+    public bool RewardAfterSummary { get; set; }
+
     /// <param name="level">The next one.</param>
     public void OnPlayContinue(int level)
     {
@@ -15,6 +18,12 @@ public sealed partial class QuestManager
             return;
         }
         CoinCollector.Instance?.Hide();
+        if (state == State.Summary && RewardAfterSummary)
+        {
+            SetState(State.Reward);
+            AudioManager.Instance.Play("Reward");
+            return;
+        }
         Economics.Instance.AddCredits(0, "other", showAnimation: true);
         if (wonCapsule)
         {
@@ -29,7 +38,7 @@ public sealed partial class QuestManager
     /// <summary>The cross. Only where a slime would be lost is the player asked.</summary>
     public void Leave()
     {
-        if (state is State.Preview or State.Summary or State.Complete) OnQuestCancelConfirm();
+        if (state is State.Preview or State.Summary or State.Reward or State.Complete) OnQuestCancelConfirm();
         else OnQuestCancel();
     }
 
@@ -48,7 +57,7 @@ public sealed partial class QuestManager
         Report("QuestCancel", ("levelName", currentLevelData.LevelName), ("state", state.ToString()),
             ("proto", userAnswers.ProtoAnswer), ("protoColor", userAnswers.ProtoColorAnswer), ("deco", userAnswers.DecoAnswer), ("decoColor", userAnswers.DecoColorAnswer),
             ("deco2", userAnswers.DecoAnswer2), ("decoColor2", userAnswers.DecoColorAnswer2), ("time", levelTimer), ("previewPlayed", previewPlayed));
-        panel.Interactable = false;
+        panel.Interactable = wonCapsule = false;
         panel.Snapshot.Hide();
         SetState(State.Inactive);
         // A step that still runs gives back what it has bent, before the pet returns.

@@ -46,6 +46,7 @@ public sealed partial class QuestManager
         }
         panel.Summary.Node.Active = panel.SummaryV2.Node.Active = panel.SummaryV3.Node.Active = false;
         panel.Complete.Active = state == State.Complete;
+        panel.Reward.Active = state == State.Reward;
     }
 
     private void ShowInfoPanel()

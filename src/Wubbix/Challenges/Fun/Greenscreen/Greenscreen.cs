@@ -11,6 +11,9 @@ public sealed class Greenscreen : FunMode, IUpdated
     {
         Inactive = 0,
         Init = 1,
+
+        /// <summary>The device keeps the player's pictures from the game.</summary>
+        PermissionDenied = 2,
         Loading = 3,
         Loaded = 4,
     }
@@ -34,6 +37,13 @@ public sealed class Greenscreen : FunMode, IUpdated
     protected override string ScreenName => "FunGreenscreen";
 
     public void OnSelectClick() => _ = PickPicture();
+
+    /// <summary>Leads to where the player can open up the pictures.</summary>
+    public void OnOpenSettings()
+    {
+        string folder = Path.GetDirectoryName(Stage.Platform.PicturesFolder) ?? PictureFolder.Place;
+        if (!Stage.Platform.Links.OpenFolder(folder)) InAppMessage.Show("Look here:\n" + folder);
+    }
 
     /// <summary>The picture may still come, and is ignored then.</summary>
     public void OnCancelPicking() => SetGreenscreen(null);
@@ -114,8 +124,17 @@ public sealed class Greenscreen : FunMode, IUpdated
         var choice = await Stage.Platform.FileDialogs.Open(PictureFitting.FileType);
         if (choice.IsSupported) return choice.Path;
         if (PicturePicker.HasPictures) return await panel.Picker.Pick();
+        if (CheckIfPermissionDenied(PicturePicker.IsForbidden)) return null;
         InAppMessage.Show($"Put a picture here first:\n{Path.GetDirectoryName(PictureFolder.Place)}");
         return null;
+    }
+
+    /// <param name="isDenied">Whether the game may not look at the player's pictures.</param>
+    public bool CheckIfPermissionDenied(bool isDenied)
+    {
+        AppManager.CrashlyticsLog($"Greenscreen permission denied: {isDenied}");
+        if (isDenied) SetState(State.PermissionDenied);
+        return isDenied;
     }
 
     private void Finish()
@@ -128,11 +147,12 @@ public sealed class Greenscreen : FunMode, IUpdated
     {
         AppManager.CrashlyticsLog($"Setting greenscreen state: {next}");
         (state, stateStartTime) = (next, Clock.Time);
-        panel.WorkingPanel.Active = next is State.Init or State.Loading;
+        panel.WorkingPanel.Active = next is State.Init or State.PermissionDenied or State.Loading;
         panel.Waiting.Active = next == State.Loading;
         panel.WorkingCloseBtn.Active = false;
         panel.GreenScreenUI.Active = next == State.Loaded;
         panel.ShowInstructions(next == State.Init);
+        panel.ShowNoPermission(next == State.PermissionDenied);
         if (next != State.Inactive) face.Node.Active = next != State.Loaded;
     }
 }

@@ -5,7 +5,7 @@ namespace Wubbix.Challenges;
 /// <summary>Asks for a picture, waits for it, and leaves the player alone with it.</summary>
 internal sealed class GreenscreenPanel
 {
-    private readonly Drawer instructions;
+    private readonly Drawer instructions, noPermission;
 
     public GreenscreenPanel(Greenscreen game)
     {
@@ -13,6 +13,10 @@ internal sealed class GreenscreenPanel
             new Node("Photo", Rect.Top(150, 150).PivotAt(.5f, .5f).Shift(0, -122)) { new Image("icons/photo") },
             new Node("Text", Rect.Top(480, 40).PivotAt(.5f, .5f).Shift(0, -222)) { new Label("Your pet puts on any picture you like", new TextStyle(19) { Weight = 140 }) },
             PaperButton.Primary("SelectButton", Rect.Top(330, 88).PivotAt(.5f, .5f).Shift(0, -306), "Pick a picture", game.OnSelectClick));
+        noPermission = new("NoPermissionPanel", "I can't see them!", 396, 400,
+            new Node("Text", Rect.Top(480, 80).PivotAt(.5f, .5f).Shift(0, -96)) { new Label("Your pictures are locked. Let the game look into their folder!", new TextStyle(19) { Weight = 140, Wrap = true, LineHeight = 1.6f }) },
+            PaperButton.Secondary("SettingsButton", Rect.Top(330, 80).PivotAt(.5f, .5f).Shift(0, -198), "Show me where", game.OnOpenSettings),
+            PaperButton.Primary("SelectButton", Rect.Top(330, 88).PivotAt(.5f, .5f).Shift(0, -306), "Try again", game.OnSelectClick));
         WorkingCloseBtn = PaperButton.Close(Rect.Centre(66, 66).Shift(190, 64), game.OnCancelPicking);
         Waiting = new Node("Waiting", Rect.Centre(400, 120))
         {
@@ -20,7 +24,7 @@ internal sealed class GreenscreenPanel
         };
         WorkingPanel = new("WorkingPanel", Rect.Fill())
         {
-            instructions.Node, Waiting, Close("CloseButton", game.OnClose),
+            instructions.Node, noPermission.Node, Waiting, Close("CloseButton", game.OnClose),
         };
         var buttons = new Group();
         GreenScreenUI = new("GreenScreenUI", Rect.Fill())
@@ -46,10 +50,13 @@ internal sealed class GreenscreenPanel
     public Node GreenScreenUI { get; }
     public PicturePicker Picker { get; }
 
-    public void ShowInstructions(bool isShown)
+    public void ShowInstructions(bool isShown) => Show(instructions, isShown);
+    public void ShowNoPermission(bool isShown) => Show(noPermission, isShown);
+
+    private static void Show(Drawer drawer, bool isShown)
     {
-        if (isShown) instructions.Open();
-        else instructions.Close();
+        if (isShown) drawer.Open();
+        else drawer.Close();
     }
 
     private static Node Close(string name, Action press)

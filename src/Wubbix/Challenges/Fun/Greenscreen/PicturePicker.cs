@@ -22,6 +22,24 @@ public sealed class PicturePicker : Panel
     /// <summary>Whether there is anything to choose from.</summary>
     public static bool HasPictures => Find().Any();
 
+    /// <summary>Whether the player's pictures are there, but not for the game.</summary>
+    public static bool IsForbidden
+    {
+        get
+        {
+            if (Stage.Current.Platform.PicturesFolder is not { } folder || !Directory.Exists(folder)) return false;
+            try
+            {
+                _ = Directory.EnumerateFileSystemEntries(folder).Any();
+                return false;
+            }
+            catch (UnauthorizedAccessException)
+            {
+                return true;
+            }
+        }
+    }
+
     /// <summary>None when the player has closed the list.</summary>
     public Task<string?> Pick()
     {

@@ -60,6 +60,21 @@ public sealed partial class ChallengeData
     public bool HasDecoOptions2 => DecoOptions2.Count > 0;
     public bool HasDecoColorOptions2 => DecoColorOptions2.Count > 0;
 
+    /// <summary>What is in the slime, in one line, for whoever writes levels.</summary>
+    public string AnswerString()
+    {
+        (bool Counts, CreateElement.ElemType Kind, string Answer)[] parts =
+        [
+            (HasProtoOptions, CreateElement.ElemType.proto, ProtoAnswer), (HasProtoColorOptions, CreateElement.ElemType.color, ProtoColorAnswer),
+            (HasDecoOptions, CreateElement.ElemType.deco, DecoAnswer), (HasDecoColorOptions, CreateElement.ElemType.decocolor, DecoColorAnswer),
+            (HasDecoOptions2, CreateElement.ElemType.deco, DecoAnswer2), (HasDecoColorOptions2, CreateElement.ElemType.decocolor, DecoColorAnswer2),
+        ];
+        return $"[{LevelName}]    " + string.Join("  /  ", parts.Where(static part => part.Counts).Select(static part => LabelOf(part.Kind, part.Answer)));
+    }
+
+    private static string LabelOf(CreateElement.ElemType kind, string answer) =>
+        CreateData.Instance.GetElement(kind, answer) is { ButtonLabel.Length: > 0 } element ? element.ButtonLabel.ReplaceLineEndings(" ") : answer;
+
     /// <summary>The right answer first, then as many others as the difficulty allows, but at least one.</summary>
     internal static List<string> Thin(List<string> options, string answer, int difficulty)
     {

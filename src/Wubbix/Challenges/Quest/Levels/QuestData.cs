@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Wubbix.Slime;
 
 namespace Wubbix.Challenges;
 
@@ -9,17 +10,46 @@ public sealed class QuestData
 
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip };
 
+    public QuestData() => LoadLocal();
+
     public static QuestData Instance => Stage.Current.One<QuestData>();
 
-    public List<ChallengeData> Levels { get; } =
-        JsonSerializer.Deserialize<QuestDataContainer>(Stage.Current.Assets.ReadText(READ_FILE_NAME), Format)!.Challenges;
+    public List<ChallengeData> Levels { get; private set; } = [];
 
     /// <summary>Whether the answer to a step has been revealed for good.</summary>
     public static bool ReadHint(int level, string element) => Stage.Current.Preferences.GetInt(HintKey(level, element)) > 0;
 
     public static void WriteHint(int level, string element, bool used) => Stage.Current.Preferences.SetInt(HintKey(level, element), used ? 1 : 0);
 
+    /// <summary>Reads the file anew, for whoever has just changed it.</summary>
+    public void LoadLocal()
+    {
+        Log.Message($"Loading quest data from {READ_FILE_NAME}...");
+        LoadData(Stage.Current.Assets.ReadText(READ_FILE_NAME));
+    }
+
+    /// <summary>What can't be read changes nothing.</summary>
+    public void LoadData(string json)
+    {
+        try
+        {
+            Levels = JsonSerializer.Deserialize<QuestDataContainer>(json, Format)?.Challenges ?? throw new JsonException("There are no levels in it.");
+        }
+        catch (JsonException e)
+        {
+            AppManager.LogException("The recipes can't be read: mend their file.", e);
+        }
+    }
+
     public void VerifyLevels() => Log.Message($"Levels verification ended with {Levels.Sum(static level => level.Verify())} errors.");
+
+    /// <summary>For whoever writes levels: those without an identity of their own get one.</summary>
+    public void VerifyUUIDs()
+    {
+        var known = new HashSet<string>();
+        foreach (var level in Levels)
+            while (level.Uuid.Length == 0 || !known.Add(level.Uuid)) level.Uuid = Slimer.CreateSlimeUUID();
+    }
 
     private static string HintKey(int level, string element) => $"QuestHint.{level}.{element}";
 }

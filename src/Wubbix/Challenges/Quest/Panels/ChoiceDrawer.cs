@@ -41,7 +41,7 @@ internal sealed class ChoiceDrawer
 
     public void Open(IReadOnlyList<string> options)
     {
-        OptionCards.Show(Buttons, options);
+        OptionCards.InitElements(Buttons, options);
         drawer.Open();
         list.FixList();
         OptionCards.SlapOn(Buttons);

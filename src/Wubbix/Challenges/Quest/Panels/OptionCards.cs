@@ -10,7 +10,7 @@ internal static class OptionCards
         .X(.05f, 8, EaseFunc.Linear).X(.1f, -8).X(.15f, 8).X(.2f, 0);
 
     /// <summary>Shows exactly the options, fresh again if they have been refused before.</summary>
-    public static void Show(List<CreateElementButton> buttons, IReadOnlyList<string> options)
+    public static void InitElements(List<CreateElementButton> buttons, IReadOnlyList<string> options)
     {
         foreach (var button in buttons)
         {

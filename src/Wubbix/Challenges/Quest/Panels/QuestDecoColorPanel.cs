@@ -31,6 +31,9 @@ internal sealed class QuestDecoColorPanel
 
     public Node Node => drawer.Node;
     public bool IsOpen => Node.Active;
+
+    /// <summary>Some decorations have only their own colours.</summary>
+    public bool HasChoice => list.Node.Active;
     public DecoTray Tray { get; } = new(Rect.Top(428, 136).Shift(0, -66));
     public List<CreateElementButton> Buttons { get; } = [];
 
@@ -48,7 +51,7 @@ internal sealed class QuestDecoColorPanel
         DefaultButton.SetDecoColorData(DefaultButton.DecoColor.Colors);
         bool hasChoice = options.Count > 0;
         drawer.Title = hasChoice ? "Which colors?" : "Nice choice!";
-        OptionCards.Show(Buttons, options);
+        OptionCards.InitElements(Buttons, options);
         list.Node.Active = hasChoice;
         okButton.Active = !hasChoice || !isOneTry;
         okButton.Rect!.Position = new(0, hasChoice ? -OkDown : -OkDownAlone);

@@ -14,7 +14,8 @@ internal sealed class QuestPanel
         Summary = new(quest);
         SummaryV2 = new("QuestSummaryPanelV2", quest);
         SummaryV3 = new("QuestSummaryPanelV3", quest);
-        Complete = QuestCompletePanel.Build(quest.Leave);
+        Complete = HostPraise.Build("QuestCompletePanel", "Master cook!", "You can cook every slime there is. Madame Pouch bows to you!", "Thank you!", quest.Leave);
+        Reward = HostPraise.Build("QuestRewardPanel", "Bravo!", "Madame Pouch loves your slime. Are you ready for the next one?", "Next one!", () => quest.OnPlayContinue(QuestManager.CurrentLevelIndex + 1));
         Corners = new(quest);
         Snapshot = new(Corners.Tip.Find("TipButtonSlime")!, quest.OnPreviewPlayFinish);
         Splash = new(quest.SkipSplash);
@@ -25,7 +26,7 @@ internal sealed class QuestPanel
         {
             group, new ResizeBySafeAreaBottom { ResizeBottom = true },
             Preview.Node, Stir.Node, Protos.Node, Colors.Node, Decos.Node, DecoColors.Node,
-            Summary.Node, SummaryV2.Node, SummaryV3.Node, Complete,
+            Summary.Node, SummaryV2.Node, SummaryV3.Node, Complete, Reward,
             Corners.Hint, Corners.Tip, Onboard.Node, Corners.Music, Corners.Close,
             Tip.Node, Snapshot.Node, Splash.Node,
             new Node("Dialogs", Rect.Fill()) { NoEnergy.Node, HintConfirm.Node, CancelPanel },
@@ -43,6 +44,7 @@ internal sealed class QuestPanel
     public QuestSummaryPanelV2 SummaryV2 { get; }
     public QuestSummaryPanelV2 SummaryV3 { get; }
     public Node Complete { get; }
+    public Node Reward { get; }
     public QuestCorners Corners { get; }
     public QuestOnboardPanel Onboard { get; } = new();
     public QuestTipPanel Tip { get; } = new();
