@@ -8,7 +8,37 @@ namespace Screens;
 [Exhibits]
 static class OtherGames
 {
-    public static void Film(Stand stand) => Open(stand, CrossCampaign.Sproingle, videoMode: 1);
+    /// <summary>Each waits for the player until it is touched.</summary>
+    public static void SproingleFilm(Stand stand) => Play(stand, CrossCampaign.Sproingle);
+    public static void PlonkitFilm(Stand stand) => Play(stand, CrossCampaign.Plonkit);
+    public static void QuibbetFilm(Stand stand) => Play(stand, CrossCampaign.Quibbet);
+    public static void TessivoFilm(Stand stand) => Play(stand, CrossCampaign.Tessivo);
+    public static void ZandrelFilm(Stand stand) => Play(stand, CrossCampaign.Zandrel);
+
+    public static void FilmWaits(Stand stand)
+    {
+        Open(stand, CrossCampaign.Sproingle, videoMode: 2);
+        stand.Wait(2.2f);
+    }
+
+    /// <summary>Every poster, strip and icon.</summary>
+    public static void Pictures(Stand stand)
+    {
+        stand.Background = Palette.Sand;
+        string[] games = ["plonkit", "tessivo", "quibbet", "sproingle", "zandrel"];
+        for (int i = 0; i < games.Length; i++)
+        {
+            float x = 60 + 120 * i, y = 640 + 120 * i;
+            Put("images/00-poster", x, 110, 114, 178);
+            Put("images/01-close-up", x, 300, 114, 178);
+            Put("icons/00-icon", x, 450, 100, 100);
+            Put("banners/00-strip", 300, y, 360, 56);
+            Put("banners/01-question", 300, y + 58, 360, 56);
+
+            void Put(string name, float x, float y, float width, float height) =>
+                stand.Canvas.Add(new Node("Picture", Rect.OnBoard(x, y, width, height)) { new Image($"promotion/{games[i]}/{name}") { Style = PictureStyle.Plain } });
+        }
+    }
 
     public static void Carousel(Stand stand) => Open(stand, CrossCampaign.Quibbet, videoMode: 0);
 
@@ -32,6 +62,8 @@ static class OtherGames
         Rooms.Open(stand, PetOnboardingState.Done);
         new CrossPromoAds().Show(AdType.Banner, _ => { }, () => { });
     }
+
+    private static void Play(Stand stand, CrossCampaign game) => Open(stand, game, videoMode: 1);
 
     private static void Open(Stand stand, CrossCampaign first, int videoMode)
     {

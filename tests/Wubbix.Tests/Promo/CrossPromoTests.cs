@@ -13,6 +13,7 @@ public class CrossPromoTests : StageFixture
     [InlineData("summer_12", 12)]
     [InlineData("big-v2-blue", 2)]
     [InlineData("big-2b-7", 2)]
+    [InlineData("2b7-blue", 7)]
     public void A_creative_has_the_first_number_of_its_name(string name, int id) => Assert.Equal(id, Creative.Read($"art/promotion/plonkit/images/{name}.svg").Id);
 
     [Fact]
@@ -35,6 +36,61 @@ public class CrossPromoTests : StageFixture
         Stage.Preferences.SetInt(CrossPromoCampaigns.ClickedKey(CrossCampaign.Quibbet), 1);
         Assert.Equal([CrossCampaign.Sproingle, CrossCampaign.Zandrel], Campaigns.GetAvailableCampaigns(isBanner: false));
         for (int i = 0; i < 50; i++) Assert.Equal(CrossCampaign.Zandrel, Campaigns.ChooseCampaign());
+    }
+
+    [Fact]
+    public void What_the_player_has_already_is_offered_last()
+    {
+        OutsideServices.Current.IsPackageInstalled = static package => package != "com.velmora.tessivo";
+        for (int i = 0; i < 50; i++) Assert.Equal(CrossCampaign.Tessivo, Campaigns.ChooseMainCampaignAndSort()[0]);
+        OutsideServices.Current.IsPackageInstalled = static _ => true;
+        Assert.Empty(Campaigns.ChooseMainCampaignAndSort());
+    }
+
+    [Fact]
+    public void A_film_waits_for_the_player_and_then_leads_to_the_game()
+    {
+        OpenCanvas();
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["CrossPromoVideoMode"] = "2" });
+        Campaigns.ForceInterstitialCampaign(CrossCampaign.Sproingle, "");
+        new CrossPromoAds().Show(AdType.Interstitial, static _ => { }, static () => { });
+        var film = Stage.Scenes.Get<CrossVideoController>()!;
+        var player = Stage.Scenes.Get<FilmPlayer>()!;
+        var pauses = CrossPromoCampaigns.TryGetPlayableData("00-sproingle")!.PauseData;
+
+        film.VideoClicked();
+        foreach (var pause in pauses)
+        {
+            Step(240);
+            Assert.Equal(pause.Frame, player.Frame);
+            Assert.True(FingerTweener.Instance!.Node.Active);
+            film.VideoClicked();
+            Assert.False(FingerTweener.Instance.Node.Active);
+        }
+        Step(30);
+        Assert.True(player.Frame > pauses[^1].Frame);
+        film.VideoClicked();
+        Assert.False(film.Node.Active);
+        Assert.Contains("cross_promotion_click", File.ReadAllText(Path.Combine(Stage.DataFolder, LocalAttribution.FileName)));
+    }
+
+    [Theory]
+    [InlineData(2, "film, none, film, none")]
+    [InlineData(1, "film, film, film, film")]
+    [InlineData(0, "none, none, none, none")]
+    public void Films_come_every_so_often(int every, string expected)
+    {
+        OpenCanvas();
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["CrossPromoVideoCounterMax"] = $"{every}" });
+        var network = new CrossPromoAds();
+        var seen = new List<string>();
+        for (int i = 0; i < 4; i++)
+        {
+            network.Show(AdType.Interstitial, static _ => { }, static () => { });
+            seen.Add(CrossPromoCarousel.IsLastVideo ? "film" : "none");
+            network.ForceAdFinish(AdType.Interstitial);
+        }
+        Assert.Equal(expected, string.Join(", ", seen));
     }
 
     [Fact]

@@ -19,8 +19,7 @@ internal sealed class FingerHand
                 new Node("Hand", Rect.Centre(0, 0))
                 {
                     Ring("WideRing"), Ring("Ring"),
-                    Drawing("Up", "tutorial/hand-up", -21.3f, -41.7f),
-                    Drawing("Press", "tutorial/hand-press", -17.8f, -29.2f),
+                    Up(), Press(),
                     Drawing("UpFromLeft", "tutorial/hand-up-from-left", 21.2f, -41.8f),
                     Drawing("Down", "tutorial/hand-down", 4, 46.7f),
                     Drawing("DownFromLeft", "tutorial/hand-down-from-left", 30.7f, 35.4f),
@@ -37,6 +36,12 @@ internal sealed class FingerHand
     /// <summary>At the tip of the finger; active while it presses.</summary>
     public Node Pointer { get; } = new("FingerPointer", Rect.Centre(0, 0));
     public Node PathPointer { get; } = new("FingerPointerPath", Rect.Centre(0, 0));
+
+    /// <summary>A hand that can only tap and swipe, for whoever moves it.</summary>
+    public static Node BuildTapping(string name) => new(name, Rect.Centre(0, 0)) { Ring("Ring"), Up(), Press() };
+
+    private static Node Up() => Drawing("Up", "tutorial/hand-up", -21.3f, -41.7f);
+    private static Node Press() => Drawing("Press", "tutorial/hand-press", -17.8f, -29.2f);
 
     /// <param name="tipX">The tip in the picture's box of 100 x 100, from its middle, y down.</param>
     private static Node Drawing(string name, string art, float tipX, float tipY)

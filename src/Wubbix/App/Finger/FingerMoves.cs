@@ -43,7 +43,8 @@ internal static class FingerMoves
         return isWide ? Spread(clip.Of("WideRing"), at + .05f, 1.3f, .32f) : clip;
     }
 
-    private static Clip Spread(Clip ring, float at, float size, float seconds) => ring
+    /// <summary>The ring that a tap leaves.</summary>
+    public static Clip Spread(Clip ring, float at, float size, float seconds) => ring
         .Show(at).Scale(at, .25f, Ease.Hold).Scale(at + seconds, size, EaseFunc.CubicEaseOut)
         .Opacity(at, .9f, Ease.Hold).Opacity(at + seconds, 0, EaseFunc.QuadraticEaseIn).Hide(at + seconds);
 

@@ -38,6 +38,9 @@ public sealed class OutsideServices : IDisposable
     /// <summary>Has the device ask for a rating; false where it can't.</summary>
     public Func<bool> AskForReview { get; set; } = static () => false;
 
+    /// <summary>Whether the device has an app; a desktop knows of none.</summary>
+    public Func<string, bool> IsPackageInstalled { get; set; } = static _ => false;
+
     /// <summary>None asks the device.</summary>
     public NetworkReachability? ForcedReachability { get; set; }
 

@@ -10,11 +10,12 @@ public sealed partial record Creative(string Picture, string Name, int Id)
     public static Creative Read(string file)
     {
         string name = Path.GetFileNameWithoutExtension(file);
-        return Number().Match(name) is { Success: true } number && int.TryParse(number.Value, out int id)
+        return name.Split('-', '_').Select(static part => Number().Match(part)).FirstOrDefault(static number => number.Success) is { } number && int.TryParse(number.Value, out int id)
             ? new(Path.ChangeExtension(file["art/".Length..], null), name, id)
             : throw new FormatException($"Invalid creative file name: {file}. Expecting unique numeric prefix, e.g. '04-create-desc'");
     }
 
-    [GeneratedRegex(@"(?<![^-_])\d+|\d+(?![^-_])")]
+    /// <summary>At the end of a part of the name, or else at its beginning.</summary>
+    [GeneratedRegex(@"\d+$|^\d+(?!.*\d$)")]
     private static partial Regex Number();
 }

@@ -84,7 +84,7 @@ public sealed class CrossPromoAds : IAdNetwork
     private void HandleCampaignPanelImpression(CampaignPanel panel)
     {
         if (carouselViewedCampaigns.Add(panel.Campaign))
-            CrossPromoCampaigns.RegisterCrossAdAction(Campaigns.GetLink(panel.Campaign), CrossAdAction.Impression, panel.ImageID, panel.VideoID, Campaigns.InterstitialCampaignSuffix);
+            CrossPromoCampaigns.RegisterCrossAdAppsflyerAction(Campaigns.GetLink(panel.Campaign), CrossAdAction.Impression, panel.ImageID, panel.VideoID, Campaigns.InterstitialCampaignSuffix);
     }
 
     private static void Count(string key) => Stage.Current.Preferences.SetInt(key, Stage.Current.Preferences.GetInt(key) + 1);

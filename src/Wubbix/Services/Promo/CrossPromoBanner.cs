@@ -5,8 +5,6 @@ namespace Wubbix.Services;
 /// <summary>A strip that shows our other games in turn.</summary>
 public sealed class CrossPromoBanner : Component, IUpdated
 {
-    private const string Suffix = "banner";
-
     private readonly Image picture = new() { Style = PictureStyle.Plain };
     private List<CrossCampaign> currentCampaigns = [];
     private int campaignIndex;
@@ -47,7 +45,7 @@ public sealed class CrossPromoBanner : Component, IUpdated
     /// <summary>The window may change its size at any time.</summary>
     public void Update() => SetPosition();
 
-    private void OnPressBanner() => CrossPromoCampaigns.Instance.OpenCrossLink(currentCampaigns[campaignIndex], Suffix, "", currentCreativeImageId);
+    private void OnPressBanner() => CrossPromoCampaigns.Instance.OpenCrossLink(currentCampaigns[campaignIndex], CrossPromoCampaigns.BannerCampaignSuffix, "", currentCreativeImageId);
 
     private void ShowBannerImage()
     {
@@ -55,7 +53,7 @@ public sealed class CrossPromoBanner : Component, IUpdated
         var campaign = currentCampaigns[campaignIndex];
         var creative = CrossPromoCampaigns.Instance.GetBannerCreative(campaign);
         currentCreativeImageId = CrossPromoCampaigns.CreateCreativeIdString("b", creative.Name);
-        CrossPromoCampaigns.RegisterCrossAdAction(CrossPromoCampaigns.Instance.GetLink(campaign), CrossAdAction.Impression, currentCreativeImageId, "", Suffix);
+        CrossPromoCampaigns.RegisterCrossAdAppsflyerAction(CrossPromoCampaigns.Instance.GetLink(campaign), CrossAdAction.Impression, currentCreativeImageId, "", CrossPromoCampaigns.BannerCampaignSuffix);
         picture.Name = creative.Picture;
     }
 

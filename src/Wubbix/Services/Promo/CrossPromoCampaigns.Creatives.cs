@@ -2,14 +2,22 @@ namespace Wubbix.Services;
 
 public sealed partial class CrossPromoCampaigns
 {
+    public bool IsCampaignHasImages(CrossCampaign campaign) => creatives.TryGetValue(campaign, out var own) && own.Images.Length > 0;
+    public bool IsCampaignHasBanners(CrossCampaign campaign) => creatives.TryGetValue(campaign, out var own) && own.Banners.Length > 0;
+    public bool IsCampaignHasVideos(CrossCampaign campaign) => creatives.TryGetValue(campaign, out var own) && own.Videos.Length > 0;
+
     public Creative GetInterstitialCreative(CrossCampaign campaign) => GetCreative(campaign, "Creatives", creatives[campaign].Images)!;
+    public Creative? GetIconCreative(CrossCampaign campaign) => GetCreative(campaign, "IconCreatives", creatives[campaign].Icons);
     public Creative GetBannerCreative(CrossCampaign campaign) => GetCreative(campaign, "BannerCreatives", creatives[campaign].Banners)!;
     public Creative? GetVideoCreative(CrossCampaign campaign) => GetCreative(campaign, "VideoCreatives", creatives[campaign].Videos);
 
     public static string GetCampaignButtonText(CrossCampaign campaign) => FirebaseHelper.GetString($"CrossPromo{campaign}ButtonText", "Download now");
+    public string GetCurrentCampaignButtonText() => GetCampaignButtonText(CurrentCampaign);
 
     public static int GetButtonBackgroundIndex(CrossCampaign campaign, int buttonCount) =>
         FirebaseHelper.GetInt($"CrossPromo{campaign}ButtonColor", 2) is >= 0 and var color && color < buttonCount ? color : 0;
+
+    public int GetCurrentButtonBackgroundIndex(int max) => GetButtonBackgroundIndex(CurrentCampaign, max);
 
     /// <summary>How the analytics name a picture.</summary>
     public static string CreateCreativeIdString(string prefix, string name) => $"{prefix}-{name.Replace(' ', '-')}";
@@ -17,8 +25,18 @@ public sealed partial class CrossPromoCampaigns
     /// <summary>One of those that the remote values allow.</summary>
     private static Creative? GetCreative(CrossCampaign campaign, string kind, Creative[] own)
     {
-        string[] ids = FirebaseHelper.GetString($"CrossPromo{campaign}{kind}", "0,1").Split(',');
-        if (!int.TryParse(ids[Stage.Current.Random.Next(ids.Length)], out int id)) Log.Warning($"CrossPromo{campaign}{kind} may only hold numbers; the first picture is shown.");
-        return own.FirstOrDefault(creative => creative.Id == id) ?? own.FirstOrDefault();
+        string ids = FirebaseHelper.GetString($"CrossPromo{campaign}{kind}", "0,1");
+        try
+        {
+            int[] allowed = [.. ids.Split(',').Select(int.Parse)];
+            int id = allowed[Stage.Current.Random.Next(allowed.Length)];
+            return own.FirstOrDefault(creative => creative.Id == id) ?? own.FirstOrDefault();
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            AppManager.CrashlyticsLog($"CrossPromo{campaign}{kind} may only hold numbers, not '{ids}'; the first of {own.Length} pictures is shown.");
+            Log.Exception(e, $"Unable to load Cross Promo image ({e.Message})");
+            return own.FirstOrDefault();
+        }
     }
 }

@@ -4,7 +4,9 @@ namespace Wubbix.Services;
 
 public sealed partial class CrossPromoCampaigns
 {
-    private const string StorePrefix = "appsflyer:";
+    public const string BannerCampaignSuffix = "banner";
+
+    private const string StorePrefix = "appsflyer:", FormerPrefix = "adjust:";
 
     /// <summary>Empty when the game isn't offered.</summary>
     public string GetLink(CrossCampaign campaign) => FirebaseHelper.GetString($"CrossLink{campaign}", GetLinkDefault(campaign)).Trim();
@@ -13,16 +15,24 @@ public sealed partial class CrossPromoCampaigns
     {
         var info = CrossCampaignInfos[campaign];
         string storeId = FirebaseHelper.GetString($"CrossStoreId{campaign}", "");
-        return $"{StorePrefix}{storeId}:{info.PackageName}:cross-{CrossCampaignInfos[CrossCampaign.Wubbix].ShortCode}2{info.ShortCode}";
+        return $"{StorePrefix}{storeId}:{info.PackageName}:{GetCrossPromoDefaultCampaignName(campaign)}";
     }
+
+    /// <summary>Tells the attribution from which game to which the player went, such as "cross-wbx2pkt".</summary>
+    public static string GetCrossPromoDefaultCampaignName(CrossCampaign target) =>
+        $"cross-{CrossCampaignInfos[CrossCampaign.Wubbix].ShortCode}2{CrossCampaignInfos[target].ShortCode}";
 
     public void OpenCrossLink(CrossCampaign campaign, string campaignSuffix, string adGroup = "", string imageId = "", string videoId = "")
     {
         AppManager.CrashlyticsLog($"Opening {campaign} link");
         string link = GetLink(campaign);
         if (link.Length == 0) return;
-        if (RegisterCrossAdAction(link, CrossAdAction.Click, imageId, videoId, campaignSuffix)) NativeShare.OpenAppstorePage("", CrossCampaignInfos[campaign].PackageName);
-        else if (OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable) AdManager.Helper.ShowNotificationNoInternet();
+        if (OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable)
+        {
+            AdManager.Helper.ShowNotificationNoInternet();
+            return;
+        }
+        if (RegisterCrossAdAppsflyerAction(link, CrossAdAction.Click, imageId, videoId, campaignSuffix)) NativeShare.OpenAppstorePage("", CrossCampaignInfos[campaign].PackageName);
         else if (!OpenPage(AddValues(link, ("campaign", campaignSuffix), ("adgroup", adGroup), ("image", imageId), ("video", videoId)))) return;
         AppManager.AnalyticsEvent($"Open{campaign}Link");
     }
@@ -33,12 +43,14 @@ public sealed partial class CrossPromoCampaigns
         OpenCrossLink(campaign, InterstitialCampaignSuffix, "0", imageId, videoId);
         AppManager.AnalyticsEvent("CrossAdClicked", new()
         {
-            ["App"] = campaign.ToString(), ["ImageId"] = imageId, ["VideoId"] = videoId, ["AdFormat"] = videoId.Length > 0 ? "Video" : "Image",
+            ["App"] = campaign.ToString(), ["ImageId"] = imageId, ["VideoId"] = videoId, ["AdFormat"] = CrossPromoCarousel.IsLastVideo ? "Video" : "Image",
         });
     }
 
+    public void OpenLinkFromVideo(string imageId, string videoId) => OpenLink(CurrentCampaign, imageId, videoId);
+
     /// <returns>False when the link isn't one to a store page.</returns>
-    public static bool RegisterCrossAdAction(string link, CrossAdAction action, string imageId, string videoId, string campaignSuffix)
+    public static bool RegisterCrossAdAppsflyerAction(string link, CrossAdAction action, string imageId, string videoId, string campaignSuffix)
     {
         if (!link.StartsWith(StorePrefix, StringComparison.Ordinal)) return false;
         string[] parts = (link + ":::").Split(':');
@@ -63,7 +75,7 @@ public sealed partial class CrossPromoCampaigns
     {
         bool isPage = Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp);
         if (isPage && Stage.Current.Platform.Links.Open(address)) return true;
-        Log.Warning("A link to another game is no web page and wasn't opened.");
+        Log.Warning(address.StartsWith(FormerPrefix, StringComparison.Ordinal) ? "We no longer support the Adjust API." : "A link to another game is no web page and wasn't opened.");
         return false;
     }
 }

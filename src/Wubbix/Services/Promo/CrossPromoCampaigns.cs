@@ -18,7 +18,15 @@ public sealed partial class CrossPromoCampaigns
     private readonly Dictionary<CrossCampaign, CampaignCreatives> creatives =
         All.Where(static campaign => campaign != CrossCampaign.Wubbix).ToDictionary(static campaign => campaign, CampaignCreatives.Load);
 
+    private readonly HashSet<CrossCampaign> MtrOnlyCampaigns = [];
+    private readonly Dictionary<string, PlayableData> PlayablesDict = [];
     private bool interstitialCampaignForced;
+
+    public CrossPromoCampaigns()
+    {
+        foreach (var video in creatives.Values.SelectMany(static own => own.Videos))
+            if (PlayableData.Read(video.Picture) is { } playable) PlayablesDict.Add(video.Name, playable);
+    }
 
     public static CrossPromoCampaigns Instance => Stage.Current.One<CrossPromoCampaigns>();
 
@@ -41,18 +49,19 @@ public sealed partial class CrossPromoCampaigns
     public IReadOnlyList<CrossCampaign> GetAvailableCampaigns(bool isBanner)
     {
         bool showsClicked = FirebaseHelper.GetBool("CrossPromoShowAfterClick", true), isSenior = GateManager.IsSenior();
-        var forGrownUps = ReadMatureCampaigns();
-        return [.. All.Where(campaign => creatives.TryGetValue(campaign, out var own) && (isBanner ? own.Banners : own.Images).Length > 0
+        UpdateMatureCampaigns();
+        return [.. All.Where(campaign => (isBanner ? IsCampaignHasBanners(campaign) : IsCampaignHasImages(campaign))
             && GetLink(campaign).Length > 0
             && (showsClicked || !Stage.Current.Preferences.Has(ClickedKey(campaign)))
-            && (isSenior || !forGrownUps.Contains(campaign)))];
+            && (isSenior || !MtrOnlyCampaigns.Contains(campaign)))];
     }
 
     /// <summary>Draws by the remote weights.</summary>
     public CrossCampaign ChooseCampaign()
     {
         var available = GetAvailableCampaigns(isBanner: false);
-        float[] weights = [.. available.Select(static campaign => Math.Max(FirebaseHelper.GetFloat($"CrossPromo{campaign}Ratio", 1), 0))];
+        bool skipsInstalled = FirebaseHelper.GetInt("CrossPromoBlockInstalledMode", 1) == 1;
+        float[] weights = [.. available.Select(campaign => skipsInstalled && IsAppInstalled(campaign) ? 0 : Math.Max(FirebaseHelper.GetFloat($"CrossPromo{campaign}Ratio", 1), 0))];
         float drawn = Stage.Current.Random.NextSingle() * weights.Sum();
         for (int i = 0; i < weights.Length; i++)
         {
@@ -75,12 +84,24 @@ public sealed partial class CrossPromoCampaigns
         return [CurrentCampaign, .. GetAvailableCampaigns(isBanner: false).Where(campaign => campaign != CurrentCampaign)];
     }
 
-    private static HashSet<CrossCampaign> ReadMatureCampaigns()
+    /// <summary>Reads anew which games are only for grown-ups.</summary>
+    public void UpdateMatureCampaigns()
     {
-        var campaigns = new HashSet<CrossCampaign>();
+        MtrOnlyCampaigns.Clear();
         foreach (string name in FirebaseHelper.GetString("CrossPromoMtrOnlyCampaigns", "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-            if (Enum.TryParse(name, ignoreCase: true, out CrossCampaign campaign)) campaigns.Add(campaign);
+            if (Enum.TryParse(name, ignoreCase: true, out CrossCampaign campaign)) MtrOnlyCampaigns.Add(campaign);
             else Log.Error($"Error parsing CrossPromoMtrOnlyCampaign: '{name}'");
-        return campaigns;
     }
+
+    /// <summary>What a film waits for; none where it plays through.</summary>
+    public static PlayableData? TryGetPlayableData(string name) => Instance.PlayablesDict.GetValueOrDefault(name);
+
+    // ---- games on this device
+
+    public static IReadOnlySet<string> GetAllPackageNames() => CrossCampaignInfos.Values.Select(static info => info.PackageName).ToHashSet();
+
+    public static bool IsAppInstalled(CrossCampaign campaign) => OutsideServices.Current.IsPackageInstalled(CrossCampaignInfos[campaign].PackageName);
+
+    /// <summary>The player may still want it.</summary>
+    public static bool IsCampaignRelevant(CrossCampaign campaign) => campaign != CrossCampaign.None && !IsAppInstalled(campaign);
 }

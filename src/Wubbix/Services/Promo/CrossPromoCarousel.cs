@@ -6,6 +6,7 @@ namespace Wubbix.Services;
 public sealed class CrossPromoCarousel : Component
 {
     private const float Width = 494, Height = 758, Apart = 12, MiddleY = 484;
+    private const int FrameRate = 60, PlayableVideos = 2;
 
     private static readonly PaperStyle PosterPaper = new(static sheet => sheet.Cut(Sheet.Round(476, 740, 34), new Cut(Palette.Cream) { Edge = 9 }.Floating(12, .45f)));
     private static readonly PaperStyle[] ButtonPapers = [PaperStyle.ButtonSecondary, PaperStyle.ButtonQuiet, PaperStyle.ButtonPrimary];
@@ -18,13 +19,16 @@ public sealed class CrossPromoCarousel : Component
     private Node previous = null!, next = null!;
     private int current;
     private int? videoCounter;
+    private int framerateTarget;
     private bool isLastVideo;
     private Action? closed;
+
+    private static int VideoMode => FirebaseHelper.GetInt("CrossPromoVideoMode", 1);
 
     /// <summary>None until the common screens are there.</summary>
     public static CrossPromoCarousel? Instance => Stage.Current.Scenes.Get<CrossPromoCarousel>();
 
-    /// <summary>It last began with a film.</summary>
+    /// <summary>The carousel that was opened last began with a film.</summary>
     public static bool IsLastVideo => Instance is { isLastVideo: true };
 
     /// <summary>A poster has come into view.</summary>
@@ -44,11 +48,12 @@ public sealed class CrossPromoCarousel : Component
     {
         Close();
         this.closed = closed;
+        (framerateTarget, Clock.TargetFrameRate) = (Clock.TargetFrameRate, FrameRate);
         var film = TakesVideo() ? CrossPromoCampaigns.Instance.GetVideoCreative(campaigns[0]) : null;
         isLastVideo = film is not null;
         Node.Add(content = BuildContent(campaigns, film));
         Node.Active = true;
-        if (film is not null) content.Add(CrossVideoController.Build(campaigns[0], film));
+        if (film is not null) ShowVideo(film);
         ShowPanel(0);
     }
 
@@ -59,6 +64,7 @@ public sealed class CrossPromoCarousel : Component
         content = null;
         campaignPanels.Clear();
         Node.Active = false;
+        Clock.TargetFrameRate = framerateTarget;
         var told = closed;
         closed = null;
         told?.Invoke();
@@ -68,10 +74,17 @@ public sealed class CrossPromoCarousel : Component
     private bool TakesVideo()
     {
         int every = FirebaseHelper.GetInt("CrossPromoVideoCounterMax", 2);
-        if (FirebaseHelper.GetInt("CrossPromoVideoMode", 1) <= 0 || every <= 0) return false;
+        if (VideoMode <= 0 || every <= 0) return false;
         bool isDue = (videoCounter ??= every) >= every;
         videoCounter = isDue ? 1 : videoCounter + 1;
         return isDue;
+    }
+
+    private void ShowVideo(Creative film)
+    {
+        var first = campaignPanels[0];
+        var playable = VideoMode == PlayableVideos ? CrossPromoCampaigns.TryGetPlayableData(film.Name) : null;
+        content!.Add(CrossVideoController.Build(film, first.VideoID, first.ImageID, playable));
     }
 
     private Node BuildContent(IReadOnlyList<CrossCampaign> campaigns, Creative? film)
@@ -85,14 +98,18 @@ public sealed class CrossPromoCarousel : Component
         var select = PaperButton.Primary("SelectButton", Rect.OnBoard(300, 856, 334, 100), "", () => Selected?.Invoke(campaignPanels[current]));
         buttonPaper = select.Get<Paper>()!;
         buttonText = select.Find("Text")!.Get<Label>()!;
-        return new("Content", Rect.Fill())
+        var pages = new Node("Pages", Rect.Fill())
         {
-            new Node("Dim", Rect.Fill()) { new RoomDimmer() }, hill,
             new Node("CrossPromoScrollRect", Rect.OnBoard(300, MiddleY, Width, Height))
             {
                 scroll, new ScrollSnap { ShouldDistributePages = true, ItemSpacing = Apart, LongestGlide = .3f, PrevButton = previous.Get<Button>(), NextButton = next.Get<Button>(), OnChange = ShowPanel }, posters,
             },
             select, previous, next, PaperButton.Close(Rect.OnBoard(532, 116, 66, 66), Close),
+        };
+        if (FirebaseHelper.GetInt("CrossPromoNativeAdMode", 0) == 1) pages.Scale = .75f;
+        return new("Content", Rect.Fill())
+        {
+            new Node("Dim", Rect.Fill()) { new RoomDimmer() }, hill, pages,
         };
     }
 
@@ -103,7 +120,15 @@ public sealed class CrossPromoCarousel : Component
         return new($"CrossPromotionCampaignPanel_{campaign}", Rect.Left(Width, Height))
         {
             new Paper(PosterPaper), new Node("CampaignImage", Rect.Centre(476, 740)) { new Image(poster.Picture) { Style = PictureStyle.Plain } },
+            BuildFooter(),
         };
+    }
+
+    private static Node BuildFooter()
+    {
+        var footer = new Node("ByVelmoraPanel", Rect.Top(150, 34).Shift(0, 12)) { new Paper(PaperStyle.Toast), new Label("By Velmora", TextStyle.Button with { Size = 15 }) };
+        footer.Active = FirebaseHelper.GetInt("CrossPromoFooter", 0) > 0;
+        return footer;
     }
 
     private static Node BuildArrow(string name, float x, string sign, float shift) => new(name, Rect.OnBoard(x, 500, 76, 76))
