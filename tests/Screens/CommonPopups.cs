@@ -57,8 +57,21 @@ static class CommonPopups
     public static void DebugOverlay(Stand stand)
     {
         File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "Pangr.7719"), "");
-        OverThePet(stand, static () => DebugPanel.Instance!.Toggle());
+        OverThePet(stand, static () =>
+        {
+            DebugPanel.Instance!.Open();
+            DebugPanel.ShowAdText("AdNotAllowed", new Dictionary<string, object> { ["flow"] = "GameDone", ["reason"] = "counter_GameDone" });
+            DebugPanel.ShowDevAlert("DEBUG_REWARD");
+            DebugPanel.ShowDevAlert("DEBUG_GATE_PANEL");
+        });
     }
+
+    public static void RemoteData(Stand stand) => OverThePet(stand, static () => CommonUIManager.DeleteRemoteData!.Show());
+    public static void DeleteRemoteData(Stand stand) => OverThePet(stand, static () =>
+    {
+        CommonUIManager.DeleteRemoteData!.Show();
+        CommonUIManager.DeleteRemoteData.SetPopup(1);
+    });
 
     public static void NoAdsOffer(Stand stand) => OverThePet(stand, static () => CommonUIManager.NoAdsPopup!.Show());
 

@@ -32,8 +32,8 @@ static class OtherGames
             Put("images/00-poster", x, 110, 114, 178);
             Put("images/01-close-up", x, 300, 114, 178);
             Put("icons/00-icon", x, 450, 100, 100);
-            Put("banners/00-strip", 300, y, 360, 56);
-            Put("banners/01-question", 300, y + 58, 360, 56);
+            Put("banners/00-strip", 300, y, 1430, 56);
+            Put("banners/01-question", 300, y + 58, 1430, 56);
 
             void Put(string name, float x, float y, float width, float height) =>
                 stand.Canvas.Add(new Node("Picture", Rect.OnBoard(x, y, width, height)) { new Image($"promotion/{games[i]}/{name}") { Style = PictureStyle.Plain } });

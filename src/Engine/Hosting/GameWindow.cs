@@ -28,6 +28,7 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     public string Title { get; }
+    public string GraphicsTier => surface is OpenGlSurface ? "OpenGL" : "Processor";
     public SDL_Window* Handle { get; private set; }
     public WindowShaking Shaking { get; }
 

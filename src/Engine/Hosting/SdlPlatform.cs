@@ -10,6 +10,7 @@ internal static class SdlPlatform
         Links = new SdlLinks(),
         Notifier = OperatingSystem.IsLinux() ? new DesktopNotifier(window.Title, window.AskBack) : new NoNotifier(),
         Vibration = new SdlVibration(),
+        GraphicsTier = window.GraphicsTier,
         PicturesFolder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } pictures ? pictures : null,
     };
 }

@@ -9,6 +9,10 @@ public sealed class Platform
     public ILinks Links { get; init; } = new NoLinks();
     public INotifier Notifier { get; init; } = new NoNotifier();
     public IVibration Vibration { get; init; } = new NoVibration();
+
+    /// <summary>What draws the picture, for reports.</summary>
+    public string GraphicsTier { get; init; } = "None";
+
     /// <summary>Where the player keeps pictures; none on a device without such a place.</summary>
     public string? PicturesFolder { get; init; }
 

@@ -32,4 +32,36 @@ public class DebugMenuTests : StageFixture
         node.Get<DebugPanel>()!.OnSwipeUp();
         Assert.False(node.Active);
     }
+
+    [Fact]
+    public void Alerts_are_seen_on_any_device()
+    {
+        var node = DebugPanel.Build();
+        Scene.Add(node);
+        Step();
+        DebugPanel.ShowDevAlert("one");
+        DebugPanel.ShowDevAlert("two");
+        node.Get<DebugPanel>()!.OnSwipeUp();
+        Assert.True(node.Active);
+        Assert.Contains(node.GetAllBelow<Label>(), static label => label.Text == "ALERT: one, two");
+    }
+
+    [Fact]
+    public void Levels_kept_elsewhere_are_told_by_level()
+    {
+        var levels = new Dictionary<string, int> { ["a"] = 2, ["c"] = 5, ["b"] = 2 };
+        Assert.Equal("2:a,b 5:c", RemoteStore.LevelDetailsDictToStr(levels));
+        Assert.Equal(levels, RemoteStore.LevelDetailsStrToDict("2:a,b 5:c"));
+        Assert.Empty(RemoteStore.LevelDetailsStrToDict(""));
+    }
+
+    [Fact]
+    public void Whoever_has_nothing_elsewhere_is_asked_nothing()
+    {
+        var node = DeleteRemoteData.Build().Hidden();
+        Scene.Add(node);
+        int told = 0;
+        node.Get<DeleteRemoteData>()!.InitRemoteStore(() => told++);
+        Assert.Equal((1, false, true), (told, node.Active, DeleteRemoteData.IsRemoteStoreReady()));
+    }
 }

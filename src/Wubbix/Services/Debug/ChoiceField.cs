@@ -35,7 +35,7 @@ public sealed class ChoiceField<T> : Component where T : struct, Enum
 
     private static Node BuildArrow()
     {
-        var arrow = new Node("Arrow", Rect.Right(18, 18).Shift(-8, 2)) { new Image("signs/next") { Style = PictureStyle.Plain, Tint = Palette.Plum } };
+        var arrow = new Node("Arrow", Rect.Right(30, 30).PivotAt(.5f, .5f).Shift(-18, 2)) { new Image("signs/next") { Style = PictureStyle.Plain, Tint = Palette.Plum } };
         arrow.Angle = -90;
         return arrow;
     }

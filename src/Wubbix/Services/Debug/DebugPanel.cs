@@ -1,38 +1,25 @@
-using Wubbix.Ads;
-
 namespace Wubbix.Services;
 
-/// <summary>How the game runs, over everything else. Only on the developers' devices.</summary>
-public sealed class DebugPanel : Component, IUpdated
+/// <summary>How the game runs, over everything else. Only on the developers' devices, or when something has to be told to them.</summary>
+public sealed partial class DebugPanel : Component, IUpdated
 {
     private sealed class Switches
     {
         public bool Skip;
+        public string Alerts = "";
     }
 
     /// <summary>A file of this name in the data folder makes this a developer's device.</summary>
     private const string MarkerFile = "Pangr.7719";
 
-    private const float Interval = .5f, Megabyte = 1_048_576;
+    private const string NoAdText = "Ad Flow Debug";
+    private const float Interval = .5f, Megabyte = 1_048_576, AdTextLasts = 5;
+    private const int TestGroups = 6;
 
-    private static readonly TextStyle Text = new(13) { Weight = 130, Color = Palette.Paper, Align = TextAlign.Left };
-
-    private static readonly PaperStyle Ground = new(static sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 24), new Cut(Palette.Plum, Palette.DeepPlum)));
-
-    private readonly Label FPSLabel = new(Text), MEMLabel = new(Text), TimeLabel = new(Text), AppAgeText = new(Text), RCText = new(Text with { SmallestSize = 9 });
-    private readonly Fade openButton = new();
-    private readonly Node DebugInfoPanel;
     private float timer, totalFPS;
     private int frames;
     private bool swiped;
-
-    private DebugPanel() => DebugInfoPanel = new Node("DebugInfoPanel", Rect.Top(310, 256).Shift(0, -30))
-    {
-        new Paper(Ground), new TouchArea(),
-        Line(0, FPSLabel), Line(1, MEMLabel), Line(2, TimeLabel), Line(3, AppAgeText), Line(4, RCText),
-        PaperButton.Quiet("Menu", Rect.Bottom(132, 44).Shift(-73, 70), "Menu", OpenDebugMenuScreen), PaperButton.Quiet("Day", Rect.Bottom(132, 44).Shift(73, 70), "+day", PromoteUser1Day),
-        BuildSkip(), PaperButton.Quiet("Hide", Rect.Bottom(132, 44).Shift(73, 14), "Hide", OnSwipeUp),
-    }.Hidden();
+    private Routine? adTextEnd;
 
     /// <summary>None until the common screens are there.</summary>
     public static DebugPanel? Instance => Stage.Current.Scenes.Get<DebugPanel>();
@@ -47,34 +34,53 @@ public sealed class DebugPanel : Component, IUpdated
     public static bool IsDeveloper =>
         File.Exists(Path.Combine(Stage.Current.DataFolder, MarkerFile)) || FirebaseHelper.GetString("DebugDevices", "").Contains(AppManager.DeviceId, StringComparison.Ordinal);
 
-    public static Node Build()
+    public bool IsActive => Node.Active;
+
+    private static string AlertText => Stage.Current.One<Switches>().Alerts;
+
+    /// <summary>Tells that the game runs in a way in which no player should get it.</summary>
+    public static void ShowDevAlert(string alert)
     {
-        var panel = new DebugPanel();
-        return new("DebugPanel", Rect.Fill())
-        {
-            panel, panel.DebugInfoPanel,
-            new Node("OpenButton", Rect.Top(62, 26).Shift(-84, 0)) { panel.openButton, new Paper(Cinema.Tape), new Node("Patch", Rect.Centre(48, 20)) { new Paper(Cinema.TapePatch), new Label("Debug", Text with { Size = 11, Align = TextAlign.Centre }) }, new Button(panel.Toggle) },
-        };
+        var switches = Stage.Current.One<Switches>();
+        switches.Alerts += switches.Alerts.Length > 0 ? ", " + alert : alert;
+        Instance?.ShowAlerts();
     }
 
-    public void Update()
+    /// <summary>Shows for a moment why there was no ad.</summary>
+    /// <param name="name">The event that the analytics are told.</param>
+    public static void ShowAdText(string name, IReadOnlyDictionary<string, object> data)
     {
-        if (!DebugInfoPanel.Active) return;
-        timer += Clock.Delta;
-        totalFPS += Clock.RealDelta > 0 ? 1 / Clock.RealDelta : 0;
-        frames++;
-        if (timer >= Interval) ShowFigures();
+        if (Instance is not { IsActive: true } panel || !data.TryGetValue("flow", out object? flow)) return;
+        if (name == "AdNotAllowed") panel.ShowAdText($"{flow} : {data.GetValueOrDefault("reason")}");
+        else if (name == "AdNotReady") panel.ShowAdText($"{flow} : Not Ready");
     }
+
+    public void Show(bool show)
+    {
+        Node.Active = show || AlertText.Length > 0;
+        SetRemoteConfigInfo();
+    }
+
+    public void Toggle() => Show(!IsActive);
+
+    public void Open()
+    {
+        DebugInfoPanel.Active = true;
+        ShowAge();
+        SetRemoteConfigInfo();
+    }
+
+    public void Close() => DebugInfoPanel.Active = false;
 
     public void ToggleVisibility()
     {
-        openButton.Opacity = openButton.Opacity > .5f ? 0 : 1;
-        DebugInfoPanel.Active = false;
+        OpenButton.Opacity = OpenButton.Opacity > .5f ? 0 : 1;
+        Close();
     }
 
     public void OpenDebugMenuScreen()
     {
-        DebugInfoPanel.Active = false;
+        Close();
         CommonUIManager.DebugMenuScreen?.Show();
     }
 
@@ -89,24 +95,53 @@ public sealed class DebugPanel : Component, IUpdated
     {
         Log.Message("Hiding Debug Panel");
         swiped = true;
-        RefreshVisibility();
+        Show(false);
+    }
+
+    public void OnSkipPointerDown() => SkipPressed = true;
+    public void OnSkipPointerUp() => SkipPressed = false;
+
+    public void SetRemoteConfigInfo()
+    {
+        RCText.Text = FirebaseHelper.IsRemoteConfigReady ? $"RC updated: {FirebaseHelper.GetFetchTime()}" : "RC NOT updated.";
+        for (int i = 1; i <= TestGroups; i++)
+            if (FirebaseHelper.GetString($"TestGroup{i}", "nothing") is not ("" or "nothing") and var group) RCText.Text += $"\nTestGroup{i} = {group}";
+    }
+
+    public void Update()
+    {
+        if (!DebugInfoPanel.Active) return;
+        timer += Clock.Delta;
+        totalFPS += Clock.RealDelta > 0 ? 1 / Clock.RealDelta : 0;
+        frames++;
+        if (timer >= Interval) ShowFigures();
     }
 
     protected override void OnCreate()
     {
         FirebaseHelper.RemoteConfigUpdateAction += RefreshVisibility;
+        ShowAlerts();
         RefreshVisibility();
     }
 
+    protected override void OnDisable() => SkipPressed = false;
+
     protected override void OnDestroy() => FirebaseHelper.RemoteConfigUpdateAction -= RefreshVisibility;
 
-    private void RefreshVisibility() => Node.Active = !swiped && IsDeveloper;
+    private void RefreshVisibility() => Show(!swiped && IsDeveloper);
 
-    public void Toggle()
+    private void ShowAlerts()
     {
-        DebugInfoPanel.Active = !DebugInfoPanel.Active;
-        ShowAge();
-        SetRemoteConfigInfo();
+        if (AlertText.Length == 0) return;
+        Node.Active = DebugAlert.Active = true;
+        alerts.Text = "ALERT: " + AlertText;
+    }
+
+    private void ShowAdText(string text)
+    {
+        AdText.Text = text;
+        adTextEnd?.Stop();
+        adTextEnd = Run(GameUtils.DelayedActionInvokeCR(() => AdText.Text = NoAdText, AdTextLasts));
     }
 
     private void ShowFigures()
@@ -119,22 +154,4 @@ public sealed class DebugPanel : Component, IUpdated
     }
 
     private void ShowAge() => AppAgeText.Text = $"Days: {Math.Floor((Clock.UtcNow - AppManager.FirstRunTime).TotalDays)}";
-
-    private void SetRemoteConfigInfo() => RCText.Text = FirebaseHelper.IsRemoteConfigReady ? $"RC updated: {FirebaseHelper.GetFetchTime()}" : "RC NOT updated.";
-
-    private static Node Line(int at, Label label) => new("Line", Rect.Top(260, 22).Shift(0, -14 - at * 24)) { label };
-
-    private static Node BuildSkip()
-    {
-        var skip = PaperButton.Quiet("Skip", Rect.Bottom(132, 44).Shift(-73, 14), "Hold: skip", static () => { });
-        skip.Add(new SkipHolder());
-        return skip;
-    }
-
-    private sealed class SkipHolder : Component, IPressed
-    {
-        void IPressed.OnPress(Touch touch) => SkipPressed = true;
-        void IPressed.OnRelease(Touch touch) => SkipPressed = false;
-        protected override void OnDisable() => SkipPressed = false;
-    }
 }

@@ -5,6 +5,9 @@ namespace Wubbix.Services;
 /// <summary>A strip that shows our other games in turn.</summary>
 public sealed class CrossPromoBanner : Component, IUpdated
 {
+    /// <summary>Strips go on at both sides of the board, for wide windows.</summary>
+    private const float PictureWidth = 2400, PictureHeight = 94;
+
     private readonly Image picture = new() { Style = PictureStyle.Plain };
     private List<CrossCampaign> currentCampaigns = [];
     private int campaignIndex;
@@ -18,9 +21,9 @@ public sealed class CrossPromoBanner : Component, IUpdated
     public static Node Build()
     {
         var banner = new CrossPromoBanner();
-        return new Node("CrossPromoBanner", Rect.Bottom(94))
+        return new Node("CrossPromoBanner", Rect.Bottom(PictureHeight))
         {
-            banner, new Colour(Palette.Cream), new Button(banner.OnPressBanner) { GivesWay = false }, new Node("Picture", Rect.Fill()) { banner.picture },
+            banner, new Button(banner.OnPressBanner) { GivesWay = false }, new Node("Picture", Rect.Centre(PictureWidth, PictureHeight)) { banner.picture },
         }.Hidden();
     }
 
@@ -59,10 +62,13 @@ public sealed class CrossPromoBanner : Component, IUpdated
 
     private void SetPosition()
     {
-        float edge = AdManager.GetBannerPosition() == BannerPosition.Top ? 1 : 0, height = CorvaneAds.MeasureBanner(Stage.Screen) * Node.GetInParents<Canvas>()!.UnitsPerPixel;
+        var screen = Stage.Screen;
+        bool isAtTop = AdManager.GetBannerPosition() == BannerPosition.Top;
+        float unit = Node.GetInParents<Canvas>()!.UnitsPerPixel, edge = isAtTop ? 1 : 0, height = CorvaneAds.MeasureBanner(screen) * unit;
+        float inset = isAtTop ? screen.SafeArea.Y + screen.SafeArea.Height - screen.Height : screen.SafeArea.Y;
         var rect = Node.Rect!;
-        if (rect.Height == height && rect.AnchorMin.Y == edge) return;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, edge), new(1, edge), new(.5f, edge));
-        rect.SizeDelta = new(0, height);
+        (rect.Position, rect.SizeDelta) = (new(0, inset * unit), new(0, height));
+        picture.Node.Scale = height / PictureHeight;
     }
 }

@@ -61,6 +61,7 @@ public sealed partial class CommonUIManager
         AppQuitPopup.Build().Hidden(),
         GateManager.Build(),
         GameRestorePopup.Build().Hidden(),
+        DeleteRemoteData.Build().Hidden(),
         new("CoinsInFront", Rect.Fill()),
         NoMoneyMessage.Build(),
         LockedInLevelMessage.Build(),
