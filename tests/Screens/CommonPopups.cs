@@ -113,6 +113,8 @@ static class CommonPopups
 
     public static void RewardRules(Stand stand) => OverThePet(stand, static () => GateManager.OpenPolicy(3));
 
+    public static void TrackingQuestion(Stand stand) => OverThePet(stand, DebugTrackingRequestPanel.Activate);
+
     public static void NoAdsButton(Stand stand) => OverThePet(stand, static () => { });
 
     private static void OverThePet(Stand stand, Action open)

@@ -24,13 +24,11 @@ static class Gate
 
     public static void Consent(Stand stand)
     {
-        stand.Stage.Preferences.SetInt("BirthYear", 1980);
         Ask(stand, GateMode.None);
     }
 
     public static void Privacy(Stand stand)
     {
-        stand.Stage.Preferences.SetInt("BirthYear", 1980);
         Ask(stand, GateMode.PrivacyCheckbox);
         GateManager.Hide();
         Stage.Current.Scenes.Get<GateManager>()!.ShowPrivacyGate();
@@ -49,11 +47,12 @@ static class Gate
     private static void Ask(Stand stand, GateMode mode)
     {
         stand.Stage.Preferences.Delete("GateApproved");
-        if (mode == GateMode.AgeYear) stand.Stage.Preferences.Delete("BirthYear");
+        stand.Stage.Preferences.Delete("BirthYear");
         File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), $$"""{"ShowGatePanelSetting": {{(int)mode}}, "SeniorAge": 18}""");
         stand.Scene.Add(new Node("Application") { new AppManager() });
         CommonUIManager.Build(stand.Scene);
         while (!FirebaseHelper.IsRemoteConfigReady) stand.Wait(.1f);
+        if (mode != GateMode.AgeYear) stand.Stage.Preferences.SetInt("BirthYear", 1980);
         GateManager.ShowIfNeeded(static () => { });
         stand.Wait(1);
     }

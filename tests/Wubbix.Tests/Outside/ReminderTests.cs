@@ -68,7 +68,9 @@ public sealed class ReminderTests : IDisposable
         public List<Reminder> Waiting { get; } = [];
         public string? Opening { get; set; }
         public bool IsBroken { get; set; }
-        public bool IsEnabled => !IsBroken;
+
+        public bool IsEnabled(string channelId) => !IsBroken;
+        public void Register(NotificationChannel channel) { }
 
         public Task RequestPermissionAsync() => Task.CompletedTask;
 

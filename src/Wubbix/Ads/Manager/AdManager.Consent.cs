@@ -42,7 +42,7 @@ public sealed partial class AdManager
     /// <summary>Remote values try other ads of this kind on the player.</summary>
     public static bool IsExperiment(AdType type) => FirebaseHelper.GetInt($"AdExperiment{type}", 0) > 0;
 
-    private void CheckEU() => GDPRValidation.GDPRStatusCheck(this, (isEU, error) =>
+    private void CheckEU() => GDPRValidation.GDPRStatusCheck(this, AdNetworkSettings.Load().PublisherId, (isEU, error) =>
     {
         helper.SendAnalyticsEvent("AdGDPR", new() { ["isEU"] = isEU, ["error"] = error });
         if (error == "") Stage.Preferences.SetInt(IsEUKey, isEU ? 1 : 0);

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Wubbix.Services;
 
 /// <summary>Keeps a copy of the player's state outside the game. Without the remote value "RestoreSystemMode" there is none.</summary>
@@ -29,6 +31,13 @@ public static class RestoreManager
     public static void AllowSaving() => Now.Handler.MaySave = true;
 
     public static void SaveData() => Now.Handler.SaveGame();
+
+    /// <summary>For developers: the whole backup as it would be written now, in the log.</summary>
+    public static void PrintData()
+    {
+        if (Now.Data is { } data) Log.Message(">>>>> RestoreManager.PrintData data: " + Encoding.UTF8.GetString(RestoreJsonDic.FromDic(data.GetData())));
+        else Log.Message(">>>>> RestoreManager.PrintData: there is no data yet");
+    }
 
     /// <summary>Forgets the old game for good.</summary>
     public static void ClearData()

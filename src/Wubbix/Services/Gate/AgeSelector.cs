@@ -1,8 +1,16 @@
+using System.Globalization;
+
 namespace Wubbix.Services;
 
 /// <summary>Years of birth that slide through the layers of a birthday cake. The player has to choose one: it begins between two.</summary>
 internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
 {
+    public enum ScrollDir
+    {
+        Horizontal = 0,
+        Vertical = 1,
+    }
+
     private const string Placeholder = "---";
     private const int VisibleCount = 3, ItemCount = VisibleCount + 2, OldestPlayer = 100, YoungestPlayer = 2;
 
@@ -18,7 +26,7 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
     private static readonly Clip Glow = new Clip().Opacity(0, 0).Opacity(.15f, 1).Opacity(.4f, .3f).Opacity(.6f, 1).Opacity(1, 0);
     private static readonly Clip Nudge = new Clip().Scale(.12f, 1.1f).Scale(.25f, 1).Scale(.4f, 1.1f).Scale(.55f, 1);
 
-    private readonly List<int?> values = [];
+    private readonly List<(string Label, int Value)> entries = [];
     private readonly (Node Node, Label Label, Group Group)[] items = new (Node, Label, Group)[ItemCount];
     private readonly Node glow = new("Glow", Rect.Centre(344, 132)) { new Group { Opacity = 0 }, new Paper(BirthdayCake.Glow) };
     private Node later = null!, earlier = null!;
@@ -27,6 +35,12 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
 
     public AgreeButton Agree => agree;
     public PinnedFace? Pet { get; set; }
+
+    /// <summary>Which way the entries slide.</summary>
+    public ScrollDir Direction { get; init; } = ScrollDir.Vertical;
+
+    /// <summary>A second choice that the player has to make before going on.</summary>
+    public AgeSelector? ExtraSelector { get; set; }
 
     public Node Build(Rect place, Rect later, Rect earlier)
     {
@@ -49,8 +63,21 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
 
     public bool IsValidResult() => selectedIx != defIx;
 
-    /// <summary>-1 while no year is chosen.</summary>
-    public int GetSelectedValue() => values[selectedIx] ?? -1;
+    /// <summary>-1 while nothing is chosen.</summary>
+    public int GetSelectedValue()
+    {
+        if (!IsValidResult()) Log.Error("Invalid value selected: " + entries[selectedIx].Label);
+        return entries[selectedIx].Value;
+    }
+
+    /// <summary>Offers the months instead of the years.</summary>
+    public void InitMonthData()
+    {
+        entries.Clear();
+        AddPlaceholder();
+        for (int month = 12; month >= 1; month--) entries.Add((CultureInfo.InvariantCulture.DateTimeFormat.GetAbbreviatedMonthName(month), month));
+        Begin();
+    }
 
     public void Next() => Step(1);
     public void Prev() => Step(-1);
@@ -66,17 +93,18 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
 
     public void Update()
     {
-        float way = selectedIx - pos, count = values.Count;
+        float way = selectedIx - pos, count = entries.Count;
         way -= MathF.Round(way / count) * count;
-        if (MathF.Abs(way) < .003f) return;
-        pos = (pos + way * (1 - MathF.Pow(1 - Speed, Clock.Delta * 30)) + count) % count;
+        if (way == 0) return;
+        if (MathF.Abs(way) < .003f) pos = selectedIx;
+        else pos = (pos + way * (1 - MathF.Pow(1 - Speed, Clock.Delta * 30)) + count) % count;
         Refresh();
     }
 
     protected override void OnCreate()
     {
         FillYears(GateManager.GetCurrentYear(), FirebaseHelper.GetInt("DefaultAgePos", 18));
-        Refresh();
+        Begin();
     }
 
     private void FillYears(int thisYear, int defaultAge)
@@ -85,20 +113,26 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
         if (start < oldest || start > youngest) start = youngest;
         for (int year = youngest; year >= oldest; year--)
         {
-            if (year == start)
-            {
-                defIx = values.Count;
-                values.Add(null);
-            }
-            values.Add(year);
+            if (year == start) AddPlaceholder();
+            entries.Add((year.ToString(CultureInfo.InvariantCulture), year));
         }
-        selectedIx = defIx;
-        pos = defIx;
+    }
+
+    private void AddPlaceholder()
+    {
+        defIx = entries.Count;
+        entries.Add((Placeholder, -1));
+    }
+
+    private void Begin()
+    {
+        pos = selectedIx = defIx;
+        Refresh();
     }
 
     private void Step(int by)
     {
-        selectedIx = (selectedIx + by + values.Count) % values.Count;
+        selectedIx = (selectedIx + by + entries.Count) % entries.Count;
         AudioManager.Instance.Play("AgeChange");
         Refresh();
     }
@@ -111,12 +145,13 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
             int entry = middle + i - ItemCount / 2;
             float distance = entry - pos, share = Math.Min(1, MathF.Abs(distance));
             var (node, label, group) = items[i];
-            label.Text = values[(entry + values.Count) % values.Count]?.ToString() ?? Placeholder;
+            label.Text = entries[(entry + entries.Count) % entries.Count].Label;
             label.Style = Letters with { Color = share > .5f ? OnCake : label.Text == Placeholder ? Unchosen : Palette.Ink };
-            node.Rect!.Position = new(0, -distance * (distance > 0 ? Below : Above));
+            float away = distance * (distance > 0 ? Below : Above);
+            node.Rect!.Position = Direction == ScrollDir.Vertical ? new(0, -away) : new(away, 0);
             node.Scale = 1 - share * (1 - Small / Large);
             group.Opacity = Math.Clamp(2.2f - 1.3f * MathF.Abs(distance), 0, 1);
         }
-        agree.IsReady = IsValidResult();
+        agree.IsReady = IsValidResult() && ExtraSelector?.IsValidResult() != false;
     }
 }

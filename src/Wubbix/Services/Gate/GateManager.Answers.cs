@@ -37,7 +37,7 @@ public sealed partial class GateManager
     public static bool IsAgeDetermined() => Stored.Has(BIRTH_YEAR_KEY);
     public static bool IsApprovedByUser() => Stored.Has(APPROVED_KEY);
     public static bool ReadyForAnalytics() => IsApprovedByUser();
-    public static bool IsGateRequired() => !IsApprovedByUser();
+    public static bool IsGateRequired() => DEBUG_GATE_PANEL != GateMode.None || !IsApprovedByUser();
     public static bool IsGDPRPersonalizationApproved() => Stored.GetInt(GDPR_KEY) == 1;
 
     /// <summary>Records one decision about ads that are picked for the player.</summary>

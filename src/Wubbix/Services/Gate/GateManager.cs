@@ -8,21 +8,27 @@ namespace Wubbix.Services;
 /// </summary>
 public sealed partial class GateManager : Component
 {
+    private const GateMode DefaultGateSetting = GateMode.AgeYear;
+
     private GateMode gateMode;
     private int selectedYear = -1;
     private Action? finalizationAction;
+
+    /// <summary>For testers: the gate comes at every start, in this mode.</summary>
+    public static GateMode DEBUG_GATE_PANEL => GetMode("TestGate", GateMode.None);
 
     private static GateManager? Instance => Stage.Current.Scenes.Get<GateManager>();
 
     /// <summary>Calls back once when the player has answered; at once when there is nothing to ask.</summary>
     public static void ShowIfNeeded(Action onComplete)
     {
-        var mode = (GateMode)FirebaseHelper.GetInt("ShowGatePanelSetting", (int)GateMode.AgeYear);
-        if (!Enum.IsDefined(mode)) mode = GateMode.AgeYear;
-        bool isNeeded = IsGateRequired() || (mode == GateMode.AgeYear && !IsAgeDetermined());
+        var mode = DEBUG_GATE_PANEL != GateMode.None ? DEBUG_GATE_PANEL : GetMode("ShowGatePanelSetting", DefaultGateSetting);
+        bool isNeeded = IsGateRequired() || (IsAgeGateRequired(mode) && !IsAgeDetermined());
         if (!isNeeded || Instance is not { } gate) onComplete();
         else gate.Begin(mode, onComplete);
     }
+
+    public static bool IsAgeGateRequired(GateMode mode) => mode == GateMode.AgeYear;
 
     public static void Hide()
     {
@@ -62,7 +68,7 @@ public sealed partial class GateManager : Component
     {
         (gateMode, finalizationAction, selectedYear) = (mode, onComplete, -1);
         AppManager.AnalyticsEvent("GatePanelShow", new() { ["IsFirstRun"] = AppManager.IsFirstRun, ["Mode"] = mode.ToString() });
-        if (mode == GateMode.AgeYear) Show(ageGate);
+        if (IsAgeGateRequired(mode)) Show(ageGate);
         else HandleGDPR();
     }
 
@@ -138,6 +144,9 @@ public sealed partial class GateManager : Component
         finalizationAction = null;
         then();
     }
+
+    private static GateMode GetMode(string key, GateMode otherwise) =>
+        FirebaseHelper.GetInt(key, (int)otherwise) is var value && Enum.IsDefined((GateMode)value) ? (GateMode)value : otherwise;
 
     private static void Record(ConsentResult answer) => SetGDPRPersonalizationApproved(answer.IsApproved, updateConsentManager: false, wasPanelShown: true);
 

@@ -3,8 +3,11 @@ namespace Wubbix.Services;
 /// <summary>Notes outside the game, at a time that is set before. What it can't do it answers with an exception.</summary>
 public interface INotifications
 {
-    /// <summary>The player allows them.</summary>
-    bool IsEnabled { get; }
+    /// <summary>The player allows the notes of this channel.</summary>
+    bool IsEnabled(string channelId);
+
+    /// <summary>Notes of a channel can be switched off together. Each needs one that has been registered.</summary>
+    void Register(NotificationChannel channel);
 
     Task RequestPermissionAsync();
 

@@ -20,17 +20,22 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
     private readonly Lock gate = new();
     private readonly string file = Path.Combine(stage.DataFolder, FileName);
     private readonly PriorityQueue<Reminder, DateTime> waiting = new();
+    private readonly Dictionary<string, NotificationChannel> channels = [];
     private ITimer? timer;
     private string? opening;
 
     public Trouble Trouble { get; set; }
-    public bool IsEnabled => Trouble == Trouble.None;
+
+    public bool IsEnabled(string channelId) => Trouble == Trouble.None && channels.ContainsKey(channelId);
+
+    public void Register(NotificationChannel channel) => channels[channel.Id] = channel;
 
     public Task RequestPermissionAsync() => Task.CompletedTask;
 
     public void Schedule(Reminder reminder)
     {
         if (Trouble != Trouble.None) throw new IOException("Notifications are told to fail.");
+        if (!channels.ContainsKey(reminder.Channel)) throw new ArgumentException($"There is no channel {reminder.Channel}.");
         lock (gate)
         {
             waiting.Enqueue(reminder, reminder.When);

@@ -17,22 +17,38 @@ public sealed partial class NotifHelper
         ContinueHandlingClicks(id: click.list[0], type: click.list[1], param: click.list[2]);
     }
 
+    /// <summary>A tapped reminder is about to open something.</summary>
+    public bool IsPendingAction => clicked?.list[1] is "energy" or "gacha";
+
     private void ComeBack()
     {
+        AppManager.CrashlyticsLog("NotifHelper - resume");
+        LoadNotificationsIDs();
         if (OutsideCall.Try("The tapped reminder", null, static () => Client.TakeOpening()) is { } data) HandleClickedNotification(data);
         OutsideCall.Try("The reminders", static () => Client.CancelAll());
     }
 
+    /// <summary>Also one that this installation hasn't sent, or no longer knows, leads where it says.</summary>
     private void HandleClickedNotification(string data)
+    {
+        if (Read(data) is not { } click)
+        {
+            Log.Warning("Can't read notification data.");
+            return;
+        }
+        if (!int.TryParse(click.list[0], out int id) || !notificationIds.Contains(id)) Log.Warning($"Received Notification with unknown id: {id}");
+        clicked = click;
+    }
+
+    private static Payload? Read(string data)
     {
         try
         {
-            if (JsonSerializer.Deserialize<Payload>(data) is { list.Length: >= 3 } click) clicked = click;
-            else Log.Warning("Can't read notification data.");
+            return JsonSerializer.Deserialize<Payload>(data) is { list.Length: >= 3 } click ? click : null;
         }
         catch (JsonException)
         {
-            Log.Warning("Can't read notification data.");
+            return null;
         }
     }
 

@@ -24,11 +24,23 @@ public sealed partial class NotifHelper
 
     private void Leave()
     {
+        AppManager.CrashlyticsLog("NotifHelper - pause");
         notificationIds.Clear();
         OutsideCall.Try("Reminders", SetPetNotifications);
         AppManager.Try(ReportPause);
+        SaveNotificationsIDs();
+    }
+
+    private void SaveNotificationsIDs()
+    {
         Stage.Preferences.SetText(NOTIFICATIONS_IDS_KEY, string.Join(',', notificationIds));
         Stage.Preferences.Flush();
+    }
+
+    private void LoadNotificationsIDs()
+    {
+        notificationIds.Clear();
+        notificationIds.AddRange(GameUtils.SplitToInts(Stage.Preferences.GetText(NOTIFICATIONS_IDS_KEY)));
     }
 
     private void SetPetNotifications()
@@ -41,6 +53,7 @@ public sealed partial class NotifHelper
 
     private void RemindAtOnce()
     {
+        Log.Message("Forcing random notification now...");
         ForceNotificationNow = false;
         Schedule(TEST_ID, Clock.Now.AddSeconds(5), RandomPetNotification());
         Schedule(TEST_ID + 1, Clock.Now.AddSeconds(8), RandomPetNotification());
@@ -76,14 +89,14 @@ public sealed partial class NotifHelper
     private void Schedule(int id, DateTime when, Message message)
     {
         string data = JsonSerializer.Serialize(new Payload([$"{id}", message.Type, ""]));
-        Client.Schedule(new(id, when, message.Title, message.Text, message.Picture, data));
+        Client.Schedule(new(id, CHANNEL_ID, when, message.Title, message.Text, message.Picture, data));
         notificationIds.Add(id);
     }
 
     private void ReportPause() => AppManager.AnalyticsEvent("Pause", new()
     {
         ["Notifications"] = notificationIds.Count, ["appState"] = WubbixManager.Instance?.GetAppState().ToString() ?? "", ["coins"] = UserData.Coins,
-        ["notificationsEnabled"] = Client.IsEnabled, ["IsPlayingAd"] = AdManager.IsPlayingAd, ["value"] = UserEngagement.GetEngagementInterval(),
+        ["notificationsEnabled"] = Client.IsEnabled(CHANNEL_ID), ["IsPlayingAd"] = AdManager.IsPlayingAd, ["value"] = UserEngagement.GetEngagementInterval(),
     });
 
     /// <param name="Type">What a tap leads to.</param>

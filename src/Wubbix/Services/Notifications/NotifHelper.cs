@@ -3,13 +3,19 @@ namespace Wubbix.Services;
 /// <summary>Calls the player back: whoever leaves gets reminders, whoever returns has none left.</summary>
 public sealed partial class NotifHelper : Component, IUpdated, IPaused
 {
-    private const string REGISTERED_KEY = "NotificationsRegistered", NOTIFICATIONS_IDS_KEY = "NotificationIDs";
+    private const string CHANNEL_ID = "NQRV", REGISTERED_KEY = "NotificationsRegistered", NOTIFICATIONS_IDS_KEY = "NotificationIDs";
 
     private readonly List<int> notificationIds = [];
 
     public static NotifHelper? Instance => Stage.Current.Scenes.Get<NotifHelper>();
 
     private static INotifications Client => OutsideServices.Current.Notifications;
+
+    protected override void OnCreate()
+    {
+        AppManager.CrashlyticsLog("NotifHelper - InitNotificationChannel()");
+        OutsideCall.Try("Reminders", static () => Client.Register(new(CHANNEL_ID, "Tessivo Notifications", "Tessivo Notifications")));
+    }
 
     protected override void OnStart() => ComeBack();
 
@@ -42,7 +48,8 @@ public sealed partial class NotifHelper : Component, IUpdated, IPaused
         OutsideCall.Try("The permission for reminders", () => _ = Client.RequestPermissionAsync());
     }
 
-    private static RequestStage GetRequestStage(string sourceName, RequestStage defaultValue)
+    /// <summary>When the remote values want the player to be asked for something.</summary>
+    internal static RequestStage GetRequestStage(string sourceName, RequestStage defaultValue)
     {
         string text = FirebaseHelper.GetString(sourceName, defaultValue.ToString());
         if (Enum.TryParse(text, out RequestStage stage)) return stage;

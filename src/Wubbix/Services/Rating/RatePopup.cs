@@ -74,7 +74,23 @@ public sealed class RatePopup : Panel, IPaused
             return minutes > -.5f && (Clock.UtcNow - AppManager.FirstRunTime).TotalMinutes > minutes;
         }
         int days = FirebaseHelper.GetInt("RatePopupDaysBetween", 2);
-        return days >= 0 && (Clock.UtcNow - GameUtils.GetPastDate(LAST_KEY, Clock.UtcNow)).TotalDays > days;
+        return days >= 0 && IsLastTimeKnown() && (Clock.UtcNow - GameUtils.GetPastDate(LAST_KEY, Clock.UtcNow)).TotalDays > days;
+    }
+
+    /// <summary>From a damaged date on, the days are counted anew.</summary>
+    private bool IsLastTimeKnown()
+    {
+        try
+        {
+            GameUtils.StrToDate(Stage.Preferences.GetText(LAST_KEY));
+            return true;
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            AppManager.AnalyticsEvent("Error", new() { ["type"] = "RatingDateParse", ["message"] = e.Message });
+            GameUtils.SetPrefsDate(LAST_KEY, Clock.UtcNow);
+            return false;
+        }
     }
 
     private IEnumerator<Wait> Rate()

@@ -39,6 +39,11 @@ public sealed class NoAdsPopup : Panel
     /// <param name="skipTimeCheck">However short ago it was offered last.</param>
     public void ShowIfNeeded(bool skipTimeCheck)
     {
+        if (GameUtils.IsEditorLeftShift)
+        {
+            Show();
+            return;
+        }
         if (!UserData.OnBoardingDone || !IAPManager.Ready || IAPManager.NoAds || NoAdsPanel.NoAdsMode == 0) return;
         if (!skipTimeCheck && !IsTime()) return;
         if (!Limelight.TryTake()) return;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wubbix.Services;
 
 /// <summary>Tells the service that knows where players come from about a few chosen events.</summary>
-public static class TrackingManager
+public static partial class TrackingManager
 {
     private sealed class State
     {
@@ -48,13 +48,20 @@ public static class TrackingManager
 
     public static void UpdateTrackingConfig() => AppManager.CrashlyticsLog("Update tracking config");
 
-    /// <summary>On this platform there is nothing to ask.</summary>
+    /// <summary>Whoever isn't asked by the platform has nothing against it.</summary>
+    public static TrackingAuthStatus GetTrackingAuthStatus() => TrackingAuthStatus.Authorized;
+
+    /// <summary>Asks where the platform wants it and the remote values say that it is time; who missed the gate is asked in the rooms.</summary>
     /// <returns>True while the player is being asked.</returns>
     public static bool RequestTrackingForStage(RequestStage stage)
     {
         AppManager.CrashlyticsLog($"Tracking request for stage: {stage}");
-        return false;
+        var wanted = NotifHelper.GetRequestStage("TrackingRequestStage", RequestStage.GateClose);
+        return wanted != RequestStage.Disabled && (stage == wanted || stage == RequestStage.TabChange) && RequestTracking();
     }
+
+    /// <summary>On this platform there is nothing to ask.</summary>
+    public static bool RequestTracking() => false;
 
     /// <summary>The player has been asked by the platform.</summary>
     public static void ConfirmAuthenticationStatus(int answer)
@@ -63,6 +70,7 @@ public static class TrackingManager
         AppManager.CrashlyticsLog($"Tracking auth handler, status: {status}");
         AppManager.AnalyticsEvent("TrackingAuth", new() { ["status"] = status.ToString() });
         if (status == TrackingAuthStatus.Authorized) AppManager.AnalyticsEvent("TrackingAuthApproved");
+        UpdateTrackingConfig();
         Stage.Current.Preferences.SetInt("TrackingAuth", (int)status);
         Now.StatusDetermined?.Invoke(status);
     }
@@ -71,6 +79,7 @@ public static class TrackingManager
     public static void TrackEvent(string name, double price = 0, string currency = "", IReadOnlyDictionary<string, string>? eventExtraData = null)
     {
         if (!Now.IsStarted || !Now.Events.Contains(name)) return;
+        AppManager.CrashlyticsLog("Tracking event " + name);
         var values = new Dictionary<string, string>();
         if (currency.Length > 0)
         {
