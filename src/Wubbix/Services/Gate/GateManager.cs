@@ -23,6 +23,7 @@ public sealed partial class GateManager : Component
     public static void ShowIfNeeded(Action onComplete)
     {
         var mode = DEBUG_GATE_PANEL != GateMode.None ? DEBUG_GATE_PANEL : GetMode("ShowGatePanelSetting", DefaultGateSetting);
+        if (DEBUG_GATE_PANEL != GateMode.None) DebugPanel.ShowDevAlert(nameof(DEBUG_GATE_PANEL));
         bool isNeeded = IsGateRequired() || (IsAgeGateRequired(mode) && !IsAgeDetermined());
         if (!isNeeded || Instance is not { } gate) onComplete();
         else gate.Begin(mode, onComplete);
