@@ -18,6 +18,7 @@ static class Ads
     {
         Ui.SetTestSuiteMode(true);
         Ui.SetDummyBannerVisibility(true);
+        Ui.ShowAdBackupClosePanel();
     }
 
     private static void Nothing() { }

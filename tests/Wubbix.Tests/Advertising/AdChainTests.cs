@@ -1,5 +1,6 @@
 using Engine.Tests;
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Wubbix.Tests.Advertising;
 
@@ -124,6 +125,20 @@ public sealed class AdChainTests : StageFixture
     }
 
     [Fact]
+    public void The_second_mediation_hears_the_players_answers_before_it_starts()
+    {
+        var privacy = new HeardPrivacy();
+        OutsideServices.Current.MediationPrivacy = privacy;
+        Stage.Preferences.SetText("IABTCF_PurposeConsents", "0");
+        var plugin = new ScriptedPlugin();
+        Stage.Scenes.Lasting.Add(new Node("Ads") { new CorvaneAds(isMature: false, 0, CorvaneAds.Mediation.Max, new("i", "r", "b", AppKey: "key"), plugin) });
+        Step(5);
+        Assert.Equal(["consent False", "do not sell False", "child True"], privacy.Answers);
+        Assert.False(Stage.Preferences.Has("IABTCF_PurposeConsents"));
+        Assert.Equal([1, -1, "key"], plugin.Calls.Single(static call => call.Method == "startMediation").Arguments[1..4]);
+    }
+
+    [Fact]
     public void What_another_thread_tells_arrives_on_the_main_one()
     {
         var plugin = ConnectReady();
@@ -139,6 +154,15 @@ public sealed class AdChainTests : StageFixture
         Assert.Empty(heard);
         Step(5);
         AssertHeard("reward");
+    }
+
+    private sealed class HeardPrivacy : IMediationPrivacy
+    {
+        public List<string> Answers { get; } = [];
+
+        public void SetHasUserConsent(bool hasConsent) => Answers.Add($"consent {hasConsent}");
+        public void SetDoNotSell(bool doNotSell) => Answers.Add($"do not sell {doNotSell}");
+        public void SetAgeRestrictedUser(bool isChild) => Answers.Add($"child {isChild}");
     }
 
     private sealed class Helper(IJavaBridge plugin) : ApplicationHelper

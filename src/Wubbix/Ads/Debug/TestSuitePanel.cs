@@ -16,17 +16,17 @@ public sealed class TestSuitePanel : Component, IUpdated
     public static Node Build(Action close)
     {
         var panel = new TestSuitePanel();
-        var node = new Node("TestSuitePanel", Rect.Top(230, 138).Shift(0, -14))
+        var node = new Node("TestSuitePanel", Rect.Top(284, 138).Shift(0, -18))
         {
             panel, new Paper(Ground), new TouchArea(),
-            new Node("Tape", Rect.Top(144, 30).Shift(0, 4)) { new Paper(Cinema.Tape), new Node("Patch", Rect.Centre(96, 24)) { new Paper(Cinema.TapePatch), new Label("Test ads", Words with { Align = TextAlign.Centre }) } },
+            Cinema.BuildTape("Test ads", Rect.Top(160, 44).Shift(0, 12)),
             new Node("CloseButton", Rect.At(new(1, 1), 52, 52).Shift(8, 8)) { new Paper(PaperStyle.Close), new Button(close), new ButtonSound("PopupClose") },
         };
         for (int i = 0; i < Shown.Length; i++)
         {
-            float y = 28 - 30 * i - 10;
-            node.Add(new Node("Light", Rect.Centre(18, 18).Shift(-72, y)) { panel.lights[i] });
-            node.Add(new Node("Kind", Rect.Centre(130, 24).Shift(14, y)) { new Label($"{Shown[i]}", Words) });
+            float y = 14 - 28 * i;
+            node.Add(new Node("Light", Rect.Centre(18, 18).Shift(-62, y)) { panel.lights[i] });
+            node.Add(new Node("Kind", Rect.Centre(130, 24).Shift(24, y)) { new Label($"{Shown[i]}", Words) });
         }
         return node;
     }

@@ -14,7 +14,7 @@ public sealed partial class CorvaneAds : IKAdsListener
         var ad = AdsData[TypeOf(format)];
         if (!isSuccess)
         {
-            Complain(nameof(OnAdLoaded), format, message);
+            Complain("Loaded", format, message);
             DelayedFinalizeAndReload(ad, ReadFailDelay());
             return;
         }
@@ -29,7 +29,7 @@ public sealed partial class CorvaneAds : IKAdsListener
         ad.HasAnswered = true;
         ad.Result = !isSuccess ? AdResult.Failed : ad.Type == AdType.Rewarded ? AdResult.Skipped : AdResult.Finished;
         if (isSuccess) return;
-        Complain(nameof(OnAdShown), format, message);
+        Complain("Shown", format, message);
         DelayedFinalizeAndReload(ad);
     }
 
@@ -65,7 +65,8 @@ public sealed partial class CorvaneAds : IKAdsListener
     private AdData? Find(AdFormat format, KAdsAdInfo info) =>
         AdsData[TypeOf(format)] is var ad && (info.RequestId == "" || info.RequestId == ad.RequestId) ? ad : null;
 
-    private static void Complain(string what, AdFormat format, string message) => AdManager.Helper.SendToCrashAnalyticsLog($"Error in {what} of {format}: {message}");
+    private static void Complain(string step, AdFormat format, string message) =>
+        AdManager.Helper.SendToCrashAnalyticsLog($"Error in On{format.ToString().TrimEnd('s')}{step}: {message}");
 
     /// <summary>Some ads tell what they are worth before they are shown; they aren't counted again when they have been seen.</summary>
     private void RegisterBestValue(double value)
