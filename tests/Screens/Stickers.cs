@@ -16,7 +16,7 @@ static class Stickers
         for (int i = 0; i < pages.Length; i++)
         {
             var sheet = new Node(pages[i].Name, Rect.OnBoard(160 + i % 2 * 280, 170 + i / 2 * 320, 0, 0)) { Scale = .58f };
-            foreach (var place in StickersCreateData.PlacesOf(pages[i]))
+            foreach (var place in StickerProgressData.GetPieces(pages[i]))
                 sheet.Add(new Node("Piece", Rect.Centre(StickerPuzzlePanel.PieceWidth, StickerPuzzlePanel.PieceHeight)
                     .Shift((place.Col - 1) * (StickerPuzzlePanel.PieceWidth + StickerPiece.Gap), (1 - place.Row) * (StickerPuzzlePanel.PieceHeight + StickerPiece.Gap))) { new StickerPiece { Place = place } });
             stand.Canvas.Add(sheet);
@@ -104,7 +104,7 @@ static class Stickers
         Prepare(stand, found);
         if (remote.Length > 0) FirebaseHelper.Activate(remote.ToDictionary());
         StickerProgressData.PendingRecieveSticker = true;
-        StickersBook.OpenStickers();
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.StickersShow);
     }
 
     private static StickersBook Book => Stage.Current.Scenes.Get<StickersBook>()!;
@@ -112,7 +112,7 @@ static class Stickers
     private static void Open(Stand stand, int found, int page)
     {
         Prepare(stand, found);
-        StickersBook.OpenStickers();
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.StickersShow);
         stand.Wait(.2f);
         Book.OpenBook(StickersCreateData.Instance.BookInfo.Pages[page]);
         stand.Wait(.5f);

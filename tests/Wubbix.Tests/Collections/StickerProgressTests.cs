@@ -129,6 +129,6 @@ public sealed class StickerProgressTests : IDisposable
 
     private static void Complete(StickerBookPage page, int count)
     {
-        foreach (var place in StickersCreateData.PlacesOf(page).Take(count)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
+        foreach (var place in StickerProgressData.GetPieces(page).Take(count)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
     }
 }

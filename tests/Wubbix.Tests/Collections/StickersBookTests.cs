@@ -70,7 +70,7 @@ public sealed class StickersBookTests : IDisposable
     [Fact]
     public void The_chest_of_a_full_page_is_paid_once_even_if_the_book_closes()
     {
-        foreach (var place in StickersCreateData.PlacesOf(FirstPage)) StickerProgressData.SetPieceComplete(FirstPage.Name, place.Row, place.Col);
+        foreach (var place in StickerProgressData.GetPieces(FirstPage)) StickerProgressData.SetPieceComplete(FirstPage.Name, place.Row, place.Col);
         OpenBook();
         Book!.OpenBook(FirstPage);
         game.StepSeconds(.5f);

@@ -9,6 +9,7 @@ public sealed class FirebaseHelper
 
     private static readonly TimeSpan CacheExpiration = TimeSpan.FromMinutes(1);
 
+    private readonly HashSet<string> brokenLists = [];
     private IReadOnlyDictionary<string, string> values = new Dictionary<string, string>();
     private Action? updated;
     private bool isInitialized, isRemoteConfigReady, isRemoteConfigUpdateInProgress;
@@ -38,11 +39,9 @@ public sealed class FirebaseHelper
     public static string GetString(string key, string defaultValue) => Instance.values.GetValue(key, defaultValue);
 
     /// <summary>A list such as "10,15,20". One without any number gives way to the default.</summary>
-    public static List<int> GetInts(string key, string defaultValue) =>
-        GameUtils.SplitToInts(GetString(key, defaultValue)) is { Count: > 0 } numbers ? numbers : GameUtils.SplitToInts(defaultValue);
+    public static List<int> GetInts(string key, string defaultValue) => Instance.GetList(key, defaultValue, GameUtils.SplitToInts);
 
-    public static List<float> GetFloats(string key, string defaultValue) =>
-        GameUtils.SplitToFloats(GetString(key, defaultValue)) is { Count: > 0 } numbers ? numbers : GameUtils.SplitToFloats(defaultValue);
+    public static List<float> GetFloats(string key, string defaultValue) => Instance.GetList(key, defaultValue, GameUtils.SplitToFloats);
 
     /// <summary>When the last fetch ended, in local time; none before the first.</summary>
     public static DateTime? GetFetchTime() => PrefsUtils.GetDateTime(FetchTimeKey, default) is var time && time != default ? time : null;
@@ -68,6 +67,14 @@ public sealed class FirebaseHelper
         Instance.isRemoteConfigUpdateInProgress = true;
         Instance.Fetch();
         return true;
+    }
+
+    private List<T> GetList<T>(string key, string defaultValue, Func<string, char, List<T>> split)
+    {
+        string text = GetString(key, defaultValue);
+        if (split(text, ',') is { Count: > 0 } numbers) return numbers;
+        if (text != defaultValue && brokenLists.Add(key)) Log.Warning($"Remote value {key} should be a list of numbers but is \"{text}\"; \"{defaultValue}\" holds instead.");
+        return split(defaultValue, ',');
     }
 
     private async void Start(Action? onInitialized)

@@ -37,10 +37,10 @@ public sealed class PageChest : Component
         return chest;
     }
 
-    public void Show(RewardChestState state)
+    public void SetRewardChestState(RewardChestState state)
     {
         animator.Set(READY, state == RewardChestState.ReadyToCollect);
-        SetOpen(state == RewardChestState.Collected);
+        SetChestState(state == RewardChestState.Collected);
     }
 
     public void Nod() => Node.Play(Nods);
@@ -55,13 +55,13 @@ public sealed class PageChest : Component
 
     private void BeOpen()
     {
-        SetOpen(true);
+        SetChestState(true);
         AudioManager.Instance.Play("ChestOpen");
         claimReward.Play();
         shine.Active = true;
     }
 
-    private void SetOpen(bool isOpen)
+    private void SetChestState(bool isOpen)
     {
         picture.Name = isOpen ? "prizes/chest-open" : "prizes/chest";
         shine.Active = false;

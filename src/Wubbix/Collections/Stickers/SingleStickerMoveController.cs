@@ -33,7 +33,7 @@ public sealed partial class SingleStickerMoveController : Component
 
     private readonly StickersBook book;
     private readonly StickersCarousel carousel;
-    private bool isPressed;
+    private AnimState state;
 
     public Node FlyingPiece => piece.Node;
 
@@ -57,37 +57,51 @@ public sealed partial class SingleStickerMoveController : Component
         if (StickersCreateData.Instance.GetNextStickerToOpen() is { } sticker) Run(Receive(sticker));
     }
 
-    public void AfterPressedStartAnimation() => isPressed = true;
+    /// <summary>The player has tapped the card.</summary>
+    public void AfterPressedStartAnimation()
+    {
+        if (state == AnimState.STICKER_3D_WAIT_PRESS) SetState(AnimState.STICKER_3D_FLIPPED);
+    }
 
     private IEnumerator<Wait> Receive(StickerPlace sticker)
     {
         try
         {
-            book.Hold();
+            book.SetCarouselScrollable(false);
+            SetState(AnimState.MOVE_3D);
             StickerProgressData.SetPieceReceived(sticker.Page.Name, sticker.Row, sticker.Col);
             yield return Wait.For(OfferCard(sticker));
-            yield return Wait.For(ShowAd());
-            book.OpenBook(sticker.Page);
+            yield return Wait.For(SwitchToUISticker(sticker.Page));
             var panel = carousel.CurrentPanel!;
-            yield return scene.Play(Leaves);
-            scene.Active = false;
             yield return Wait.For(Fly(panel.WindowOf(sticker).Node));
             Keep(sticker);
-            yield return Wait.For(panel.Stick(sticker));
-            if (StickersBook.IsFinishedPage(sticker.Page)) yield return Wait.For(Celebrate(panel));
+            bool isFull = book.TryFinishCurrentPage();
+            yield return Wait.For(panel.UpdateProgressBar());
+            if (isFull) yield return Wait.For(Celebrate(panel));
             yield return Wait.For(OpenNewPage());
             // The chest of a full page is the next thing to do.
-            if (StickersBook.IsFinishedPage(sticker.Page)) yield return Wait.For(carousel.ScrollToPage(sticker.Page));
+            if (isFull) yield return Wait.For(carousel.ScrollToPage(sticker.Page));
         }
         finally
         {
             // Whatever goes wrong, the player gets the book back.
             Clear();
-            book.Release();
+            book.SetCarouselScrollable(true);
         }
     }
 
-    private void Clear() => scene.Active = piece.Node.Active = landing.Active = false;
+    private void Clear()
+    {
+        scene.Active = piece.Node.Active = landing.Active = false;
+        SetState(AnimState.OFF);
+    }
+
+    private void SetState(AnimState newState)
+    {
+        if (newState == state) return;
+        state = newState;
+        Log.Message($"Stickers Flow: {newState}");
+    }
 
     // ---- the card
 
@@ -108,12 +122,23 @@ public sealed partial class SingleStickerMoveController : Component
 
     private IEnumerator<Wait> WaitForPressOnSticker()
     {
-        isPressed = false;
+        SetState(AnimState.STICKER_3D_WAIT_PRESS);
         double patience = Clock.Time + (StickerProgressData.ShowTutorial() ? FirstPatience : Patience);
-        yield return Wait.Until(() => isPressed || Clock.Time > patience);
-        if (isPressed) yield break;
+        yield return Wait.Until(() => IsPressed() || Clock.Time > patience);
+        if (IsPressed()) yield break;
         FingerPanel.Instance?.Point(card, .1f, FingerPanel.PointType.ClickShort, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
-        yield return Wait.Until(() => isPressed);
+        yield return Wait.Until(IsPressed);
+
+        bool IsPressed() => state == AnimState.STICKER_3D_FLIPPED;
+    }
+
+    /// <summary>Everything but the card drops away from the page where the sticker belongs.</summary>
+    private IEnumerator<Wait> SwitchToUISticker(StickerBookPage page)
+    {
+        yield return Wait.For(ShowAd());
+        book.OpenBook(page);
+        yield return scene.Play(Leaves);
+        scene.Active = false;
     }
 
     private static IEnumerator<Wait> ShowAd()
@@ -128,6 +153,7 @@ public sealed partial class SingleStickerMoveController : Component
     /// <summary>In an arc that overshoots sideways only, up to where it hovers over its place.</summary>
     private IEnumerator<Wait> Fly(Node goal)
     {
+        SetState(AnimState.MOVE_2D);
         var node = piece.Node;
         node.Rect!.Position = new(PlaceholderX - Canvas.BoardWidth / 2, Canvas.BoardHeight / 2 - PlaceholderY);
         Vector3 from = node.Position, to = goal.Position;
@@ -155,14 +181,12 @@ public sealed partial class SingleStickerMoveController : Component
     // ---- in the book
 
     /// <summary>From here on the sticker is in the book.</summary>
-    private static void Keep(StickerPlace sticker)
+    private void Keep(StickerPlace sticker)
     {
+        SetState(AnimState.END);
         StickerProgressData.SetPieceComplete(sticker.Page.Name, sticker.Row, sticker.Col);
         StickerProgressData.ResetProgress();
         DailyMissionsManager.MissionProgress(MissionType.GetSticker);
-        if (!StickersBook.IsFinishedPage(sticker.Page)) return;
-        StickerProgressData.SetPageStatus(sticker.Page, PageStatus.FINISHED);
-        AppManager.AnalyticsEvent("StickerPageFinished");
     }
 
     private IEnumerator<Wait> Celebrate(StickerPuzzlePanel panel)

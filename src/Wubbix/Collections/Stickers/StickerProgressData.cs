@@ -39,6 +39,10 @@ public static class StickerProgressData
         _ => PieceStatus.OFF,
     };
 
+    /// <summary>All pieces of a page, row by row from the top.</summary>
+    public static IEnumerable<StickerPlace> GetPieces(StickerBookPage page) =>
+        from row in Enumerable.Range(0, page.Rows) from col in Enumerable.Range(0, page.Cols) select new StickerPlace(page, row, col);
+
     public static void SetPieceReceived(string puzzleName, int row, int col) => SetPiece(puzzleName, row, col, PieceStatus.RECIEVED);
 
     public static void SetPieceComplete(string puzzleName, int row, int col)

@@ -9,7 +9,7 @@ public sealed partial class StickerPuzzlePanel
     /// <summary>The paper's place on the board.</summary>
     public const float MiddleX = 308, MiddleY = 645, Width = 492, Height = 746;
 
-    private const float PictureX = 308, PictureY = 626, PictureWidth = 440, PictureHeight = 528, PictureRadius = 16, FrameRadius = 18;
+    private const float PictureX = 308, PictureY = 626, PictureWidth = 440, PictureHeight = 528, PictureRadius = 16, FrameRadius = 18, BarWidth = 360;
     private const int Rows = 3, Cols = 3;
 
     public const float PieceWidth = PictureWidth / Cols - StickerPiece.Gap, PieceHeight = PictureHeight / Rows - StickerPiece.Gap;
@@ -38,7 +38,8 @@ public sealed partial class StickerPuzzlePanel
     private readonly Image background = new() { Style = Missing }, dusk = new() { Style = Dusk }, fullPicture = new() { Style = PictureStyle.Plain };
     private readonly StickerPiece[] pieces = [.. Enumerable.Range(0, Rows * Cols).Select(_ => new StickerPiece())];
     private readonly Node glare = new Node("Glare", Rect.Centre(110, 900)) { new Colour(SKColors.White.WithAlpha(130)) }.Hidden();
-    private readonly Node lockedOverlay, lockPicture, finishedPicture, progress, shareButton;
+    private readonly Particles progressSparkles = new("badge-filling");
+    private readonly Node progressTip, lockedOverlay, lockPicture, finishedPicture, progress, shareButton;
     private readonly PageChest chest;
 
     private StickerPuzzlePanel(Action share, Action collect)
@@ -47,7 +48,8 @@ public sealed partial class StickerPuzzlePanel
         lockedOverlay = new("LockedOverlay", PictureArea()) { Window(PictureRadius, dusk), lockPicture };
         glare.Angle = -24;
         finishedPicture = new("FinishedPicture", PictureArea()) { new Paper(Frame), Window(FrameRadius, fullPicture, glare) };
-        progress = new("ProgressBar", At(276, 952, 360, 38)) { progressBar, new Node("ProgressText", Rect.Fill()) { progressText } };
+        progressTip = new("Tip", Rect.Centre(0, 0)) { progressSparkles };
+        progress = new("ProgressBar", At(276, 952, BarWidth, 38)) { progressBar, progressTip, new Node("ProgressText", Rect.Fill()) { progressText } };
         chest = PageChest.Build(At(486, 938, 102, 102), collect);
         shareButton = new("ShareButton", At(514, 382, 62, 62))
         {

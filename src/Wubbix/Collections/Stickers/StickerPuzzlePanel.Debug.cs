@@ -10,7 +10,7 @@ public sealed partial class StickerPuzzlePanel
         if (isDebug && debugButtons is null) Node.Add(debugButtons = BuildDebugButtons());
         if (debugButtons is null) return;
         debugButtons.Active = isDebug;
-        foreach (var place in StickersCreateData.PlacesOf(Page!)) ShowDebugStatus(place);
+        foreach (var place in StickerProgressData.GetPieces(Page!)) ShowDebugStatus(place);
     }
 
     private Node BuildDebugButtons()
@@ -27,9 +27,15 @@ public sealed partial class StickerPuzzlePanel
 
     private void DebugSwitchStickerStatus(StickerPlace place)
     {
-        if (place.Status == PieceStatus.COMPLETED) StickerProgressData.ResetPiece(place.Page.Name, place.Row, place.Col);
-        else StickerProgressData.SetPieceComplete(place.Page.Name, place.Row, place.Col);
-        StickersBook.TryOpenNewPage();
+        if (place.Status == PieceStatus.COMPLETED)
+        {
+            StickerProgressData.ResetPiece(place.Page.Name, place.Row, place.Col);
+        }
+        else
+        {
+            StickerProgressData.SetPieceComplete(place.Page.Name, place.Row, place.Col);
+            StickersBook.TryOpenNewPage();
+        }
         SetPage(place.Page);
     }
 

@@ -27,7 +27,7 @@ public sealed partial class StickerPuzzlePanel : Component
         title.Text = page.Title;
         background.Name = dusk.Name = fullPicture.Name = page.Image;
         bool isFull = StickersBook.IsFinishedPage(page);
-        foreach (var place in StickersCreateData.PlacesOf(page))
+        foreach (var place in StickerProgressData.GetPieces(page))
         {
             var piece = WindowOf(place);
             piece.Place = place;
@@ -36,7 +36,7 @@ public sealed partial class StickerPuzzlePanel : Component
         finishedPicture.Active = isFull;
         lockedOverlay.Active = StickerProgressData.GetPageStatus(page) == PageStatus.OFF;
         progress.Active = chest.Node.Active = FirebaseHelper.GetBool("StickerPageProgressActiv", true);
-        progressBar.Value = StickersBook.GetCompletedPercentage(page);
+        FillTo(StickersBook.GetCompletedPercentage(page));
         ShowCount();
         SetDebugState(StickersCreateData.IsDebugMode);
     }
@@ -45,12 +45,15 @@ public sealed partial class StickerPuzzlePanel : Component
     public StickerPiece WindowOf(StickerPlace place) => pieces[place.Row * Cols + place.Col];
 
     /// <summary>A piece has just landed: the bar follows, and the chest takes notice.</summary>
-    public IEnumerator<Wait> Stick(StickerPlace place)
+    public IEnumerator<Wait> UpdateProgressBar()
     {
-        WindowOf(place).Node.Active = true;
+        progressSparkles.Play();
         yield return Wait.Seconds(BarDelay);
-        float share = StickersBook.GetCompletedPercentage(Page!);
-        Tween.Value(progress, progressBar.Value, share, BarSeconds, value => progressBar.Value = value, EaseFunc.CubicEaseOut, completed: chest.Nod);
+        Tween.Value(progress, progressBar.Value, StickersBook.GetCompletedPercentage(Page!), BarSeconds, FillTo, EaseFunc.CubicEaseOut, completed: () =>
+        {
+            progressSparkles.Stop();
+            chest.Nod();
+        });
         ShowCount();
     }
 
@@ -74,11 +77,17 @@ public sealed partial class StickerPuzzlePanel : Component
         lockedOverlay.Active = false;
     }
 
+    private void FillTo(float share)
+    {
+        progressBar.Value = share;
+        progressTip.Rect!.Position = new((share - .5f) * BarWidth, 0);
+    }
+
     /// <summary>What depends on the number of pieces that are there.</summary>
     private void ShowCount()
     {
         progressText.Text = $"{StickersBook.GetCompletedStickersInPage(Page!)}/{Page!.Pieces}";
-        chest.Show(StickersBook.GetChestState(Page));
+        chest.SetRewardChestState(StickersBook.GetChestState(Page));
         shareButton.Active = StickersBook.IsFinishedPage(Page) && FirebaseHelper.GetBool("StickerPageShareActiv", true);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class StickersBook
 
     // ---- what the player has of a page
 
-    public static int GetCompletedStickersInPage(StickerBookPage page) => StickersCreateData.PlacesOf(page).Count(place => place.Status == PieceStatus.COMPLETED);
+    public static int GetCompletedStickersInPage(StickerBookPage page) => StickerProgressData.GetPieces(page).Count(place => place.Status == PieceStatus.COMPLETED);
     public static float GetCompletedPercentage(StickerBookPage page) => (float)GetCompletedStickersInPage(page) / page.Pieces;
     public static bool IsFinishedPage(StickerBookPage page) => GetCompletedStickersInPage(page) == page.Pieces;
 
@@ -27,6 +27,15 @@ public sealed partial class StickersBook
         StickerBookPage[] opened = [.. Data.BookInfo.Pages.Where(page => StickerProgressData.GetPageStatus(page) == PageStatus.OPENED)];
         if (most > 0 && opened.Length >= most || opened.Any(page => GetCompletedStickersInPage(page) < needed)) return null;
         return Data.BookInfo.Pages.FirstOrDefault(page => StickerProgressData.GetPageStatus(page) == PageStatus.OFF);
+    }
+
+    /// <summary>Closes the page in view once all its pieces are there.</summary>
+    public bool TryFinishCurrentPage()
+    {
+        if (carousel.CurrentPanel?.Page is not { } page || !IsFinishedPage(page)) return false;
+        StickerProgressData.SetPageStatus(page, PageStatus.FINISHED);
+        AppManager.AnalyticsEvent("StickerPageFinished");
+        return true;
     }
 
     /// <summary>Opens the page that the player has earned, if there is one, without any show.</summary>
@@ -77,7 +86,7 @@ public sealed partial class StickersBook
     private void HintAtChest()
     {
         StopHint();
-        if (!isHeld && carousel.CurrentPanel is { Page: { } page } panel && GetChestState(page) == RewardChestState.ReadyToCollect)
+        if (!isHeld && carousel.CurrentPanel is { Page: { } page, Chest.Node.Active: true } panel && GetChestState(page) == RewardChestState.ReadyToCollect)
             hint = Run(PointAt(panel.Chest.Node, carousel.CurPage == 0 ? FirstHint : LaterHint));
     }
 

@@ -49,19 +49,12 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
         RefreshBuyButtons();
     }
 
-    /// <summary>A sticker is on its way: the book holds still.</summary>
-    public void Hold()
+    /// <summary>While a sticker is on its way, the book holds still: it neither turns nor closes, and sells nothing.</summary>
+    public void SetCarouselScrollable(bool isScrollable)
     {
-        isHeld = true;
-        coins.Active = false;
-        carousel.SetScrollable(false);
-        RefreshBuyButtons();
-    }
-
-    public void Release()
-    {
-        isHeld = false;
-        carousel.SetScrollable(true);
+        isHeld = !isScrollable;
+        coins.Active = isScrollable;
+        carousel.SetScrollable(isScrollable);
         RefreshBuyButtons();
         HintAtChest();
     }

@@ -5,7 +5,6 @@ namespace Wubbix.Collections;
 /// <summary>The rules of the sticker book: who has one, which page opens, and which sticker comes next.</summary>
 public sealed class StickersCreateData
 {
-    private static readonly PieceStatus[] New = [PieceStatus.OFF];
     private static readonly PieceStatus[] Missing = [PieceStatus.OFF, PieceStatus.RECIEVED];
 
     private bool isActivated, isDebugMode;
@@ -52,7 +51,7 @@ public sealed class StickersCreateData
     // ---- stickers
 
     /// <summary>An open page has room for a sticker that the player has never seen.</summary>
-    public bool HasNewStickersToReceive() => Candidates(New).Any();
+    public bool HasNewStickersToReceive() => Opened.SelectMany(StickerProgressData.GetPieces).Any(place => !StickerRecivedStatus(place.Status));
 
     /// <summary>An open page has room for a sticker, also for one that never got there.</summary>
     public bool HasStickersToComplete() => Candidates(Missing).Any();
@@ -64,8 +63,8 @@ public sealed class StickersCreateData
         if (candidates.Length == 0) return null;
         if (BookInfo.OpenStickersOrder == NextStickerOrder.CompletePage) return candidates[0];
         // A page that has just opened gets its first sticker at once.
-        var untouched = Opened.FirstOrDefault(page => PlacesOf(page).All(place => place.Status == PieceStatus.OFF));
-        return GameUtils.RandomItem(untouched is null ? candidates : [.. PlacesOf(untouched)]);
+        var untouched = Opened.FirstOrDefault(page => StickerProgressData.GetPieces(page).All(place => place.Status == PieceStatus.OFF));
+        return GameUtils.RandomItem(untouched is null ? candidates : [.. StickerProgressData.GetPieces(untouched)]);
     }
 
     /// <summary>Gives the player a sticker now and opens the book for it. Ask <see cref="HasStickersToComplete"/> first.</summary>
@@ -76,8 +75,8 @@ public sealed class StickersCreateData
         WubbixManager.Instance?.SetAppState(WubbixManager.State.StickersShow);
     }
 
-    public static IEnumerable<StickerPlace> PlacesOf(StickerBookPage page) =>
-        from row in Enumerable.Range(0, page.Rows) from col in Enumerable.Range(0, page.Cols) select new StickerPlace(page, row, col);
+    /// <summary>The player has seen it, whether it has got to the page or not.</summary>
+    public static bool StickerRecivedStatus(PieceStatus status) => status is PieceStatus.RECIEVED or PieceStatus.COMPLETED;
 
     // ---- pages
 
@@ -97,13 +96,13 @@ public sealed class StickersCreateData
         foreach (var page in BookInfo.Pages)
         {
             StickerProgressData.SetPageStatus(page, PageStatus.FINISHED);
-            foreach (var place in PlacesOf(page)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
+            foreach (var place in StickerProgressData.GetPieces(page)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
         }
     }
 
     private IEnumerable<StickerBookPage> Opened => BookInfo.Pages.Where(page => StickerProgressData.GetPageStatus(page) == PageStatus.OPENED);
 
-    private IEnumerable<StickerPlace> Candidates(IReadOnlyList<PieceStatus> statuses) => Opened.SelectMany(PlacesOf).Where(place => statuses.Contains(place.Status));
+    private IEnumerable<StickerPlace> Candidates(IReadOnlyList<PieceStatus> statuses) => Opened.SelectMany(StickerProgressData.GetPieces).Where(place => statuses.Contains(place.Status));
 
     /// <summary>The first page is always open, and none before an open one is locked, also when the book got new pages in between.</summary>
     private void VerifyOpenPages()

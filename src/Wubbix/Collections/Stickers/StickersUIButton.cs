@@ -76,9 +76,15 @@ public sealed class StickersUIButton : Component, IUpdated
     private void Refresh()
     {
         Holder.Active = IsShow();
-        bool isNew = StickerProgressData.PendingRecieveSticker && !newSticker.Active;
-        newSticker.Active = StickerProgressData.PendingRecieveSticker;
-        if (!isNew || !Holder.ActiveInScene) return;
+        SetNewStickerIndicator(StickerProgressData.PendingRecieveSticker && Holder.ActiveInScene);
+    }
+
+    /// <summary>Whoever comes into the room sees a sticker that waits being slapped on.</summary>
+    private void SetNewStickerIndicator(bool isActive)
+    {
+        if (isActive == newSticker.Active) return;
+        newSticker.Active = isActive;
+        if (!isActive) return;
         newSticker.Play(Motions.SlapOn);
         Call();
     }

@@ -106,9 +106,8 @@ public sealed partial class WubbixRestoreData
             Put(data, StickerProgressData.PageID(page) + ".status", (int)StickerProgressData.GetPageStatus(page));
             CopyText(data, CHEST_COLLECTED_KEY + index);
             CopyText(data, CHEST_READY_KEY + index);
-            for (int row = 0; row < page.Rows; row++)
-                for (int col = 0; col < page.Cols; col++)
-                    data[StickerProgressData.PuzzlePieceID(page.Name, row, col)] = StickerProgressData.GetPiece(page.Name, row, col).ToString();
+            foreach (var piece in StickerProgressData.GetPieces(page))
+                data[StickerProgressData.PuzzlePieceID(page.Name, piece.Row, piece.Col)] = piece.Status.ToString();
         }
     }
 }
