@@ -42,6 +42,13 @@ static class Stickers
         stand.Wait(.7f);
     }
 
+    public static void SharedPage(Stand stand)
+    {
+        Open(stand, 9, page: 0);
+        stand.Tap(515, 385);
+        stand.Wait(1);
+    }
+
     public static void NoMoney(Stand stand)
     {
         Open(stand, 6, page: 0);

@@ -7,6 +7,10 @@ namespace Wubbix.Collections;
 public sealed partial class SingleStickerMoveController : Component
 {
     private const float FirstPatience = 1, Patience = 5, StickerMoveTime = 2, UntilNewPage = .4f;
+
+    /// <summary>The pet throws them, so it has to be there first.</summary>
+    private const float UntilPaperBits = .2f;
+
     private const float FlightScale = 1.3f, FlightTurn = 9, HoverScale = 1.1f, HoverTurn = -5, UnfoldSeconds = .12f;
 
     // Where the flight begins, on the board.
@@ -110,7 +114,7 @@ public sealed partial class SingleStickerMoveController : Component
         Prepare(sticker);
         scene.Active = true;
         cardBack.Active = false;
-        paperBits.Play();
+        GameUtils.DelayedActionInvoke(this, paperBits.Play, UntilPaperBits);
         AudioManager.Instance.Play("StickerSlap");
         yield return card.Play(Lands);
         card.Play(Floats);

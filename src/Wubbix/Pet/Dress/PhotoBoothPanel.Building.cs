@@ -21,6 +21,9 @@ public sealed partial class PhotoBoothPanel
         sheet.Cut(path.Append('Z').ToString(), new Cut(Palette.Tomato, Palette.DeepTomato) { Edge = 7, Thickness = 9 }.Floating(7));
     });
 
+    /// <summary>A page of the sticker book is a sticker itself.</summary>
+    private static readonly PaperStyle StickerEdge = new(static sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 14), new Cut(Palette.Paper) { Edge = 7 }));
+
     private static readonly Choreography Moves = new Choreography()
         .Start("Flashing", new Clip().Of("Paper").Y(0, 900).Of("SharePanel").Opacity(0, 0).Of("Flash").Opacity(0, 1).Of("Camera").Scale(0, .7f).Scale(.1f, 1.08f).Scale(.2f, 1))
         .On(SHOW, new Clip()
@@ -42,7 +45,10 @@ public sealed partial class PhotoBoothPanel
         var paper = new Node("Paper", Rect.OnBoard(300, 458, 472, 559))
         {
             new Image("rooms/photo-paper") { Style = PictureStyle.WithEdge(8, 559) }, panel.background,
-            new Node("PhotoGround", Rect.Centre(428, 428).Shift(0, 18)) { new Colour(Palette.CoinTint) }.Hidden(),
+            new Node("PhotoGround", Rect.Centre(428, 428).Shift(0, 18)) 
+            {
+                new Colour(Palette.CoinTint), new Node("StickerEdge", Rect.Centre(335, 402)) { new Paper(StickerEdge) },
+            }.Hidden(),
             new Node("Photo", Rect.Centre(428, 428).Shift(0, 18)) { panel.picture },
         };
         var swing = new Node("Tilted", Rect.Fill()) { paper };
