@@ -100,7 +100,7 @@ static class Stickers
     /// <summary>The last piece: the picture closes, the chest begins to hop, and the next page opens.</summary>
     public static void LastPiece(Stand stand)
     {
-        Receive(stand, 8, ("MaxOpenStickerPages", "1"));
+        Receive(stand, 8, ("MaxOpenStickerPages", "1"), ("StickersBuyWithCoins", "true"), ("StickersBuyWithVideo", "true"));
         stand.Wait(1.5f);
         stand.Tap(300, 500);
         stand.Wait(2.6f);

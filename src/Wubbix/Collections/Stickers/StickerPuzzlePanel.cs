@@ -36,6 +36,9 @@ public sealed partial class StickerPuzzlePanel : Component
         finishedPicture.Active = isFull;
         lockedOverlay.Active = StickerProgressData.GetPageStatus(page) == PageStatus.OFF;
         progress.Active = chest.Node.Active = FirebaseHelper.GetBool("StickerPageProgressActiv", true);
+        // The book may have been closed while the bar was filling.
+        Tween.CancelAll(progress);
+        progressSparkles.Stop();
         FillTo(StickersBook.GetCompletedPercentage(page));
         ShowCount();
         SetDebugState(StickersCreateData.IsDebugMode);

@@ -29,7 +29,7 @@ public sealed partial class StickersBook
         return Data.BookInfo.Pages.FirstOrDefault(page => StickerProgressData.GetPageStatus(page) == PageStatus.OFF);
     }
 
-    /// <summary>Closes the page in view once all its pieces are there.</summary>
+    /// <summary>The page in view is finished once all its pieces are there.</summary>
     public bool TryFinishCurrentPage()
     {
         if (carousel.CurrentPanel?.Page is not { } page || !IsFinishedPage(page)) return false;
@@ -86,7 +86,7 @@ public sealed partial class StickersBook
     private void HintAtChest()
     {
         StopHint();
-        if (!isHeld && carousel.CurrentPanel is { Page: { } page, Chest.Node.Active: true } panel && GetChestState(page) == RewardChestState.ReadyToCollect)
+        if (IsLive && !isHeld && carousel.CurrentPanel is { Page: { } page, Chest.Node.Active: true } panel && GetChestState(page) == RewardChestState.ReadyToCollect)
             hint = Run(PointAt(panel.Chest.Node, carousel.CurPage == 0 ? FirstHint : LaterHint));
     }
 
