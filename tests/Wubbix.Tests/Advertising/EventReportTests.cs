@@ -15,7 +15,7 @@ public sealed class EventReportTests : StageFixture
         SignalBus.Instance.AddListener<AnalyticsEventSignal>(heard.Add);
         var node = new Node("Library");
         Stage.Scenes.Lasting.Add(node);
-        library = new(node, plugin, new DeafListener());
+        library = new(node, plugin);
         library.StartKAds(new(KAdsMediation.AppLovin, new NoDataProtection()), static (_, _) => { });
     }
 
@@ -52,15 +52,5 @@ public sealed class EventReportTests : StageFixture
         report.RewardedVideosRewardAttribution("coins", 100);
         Assert.False(heard[0].Payload.ContainsKey("network"));
         Assert.Equal(["film 7", "film 7", ""], heard.Select(static step => step.Payload["request_id"]));
-    }
-
-    private sealed class DeafListener : IKAdsListener
-    {
-        public void OnAdLoaded(AdFormat format, KAdsAdInfo info, bool isSuccess, string message) { }
-        public void OnAdShown(AdFormat format, KAdsAdInfo info, bool isSuccess, string message) { }
-        public void OnAdDismissed(AdFormat format, KAdsAdInfo info) { }
-        public void OnAdClicked(AdFormat format, KAdsAdInfo info) { }
-        public void OnAdRewarded(AdFormat format, KAdsAdInfo info) { }
-        public void OnAdImpressionRegistered(AdFormat format, KAdsAdInfo info, ImpressionData impression) { }
     }
 }

@@ -18,6 +18,19 @@ public sealed class CoreThreadDispatcher : Component, IUpdated
         else actions.Enqueue(action);
     }
 
+    /// <summary>Returns once the action has run on the main thread; what it throws comes back.</summary>
+    public void InvokeAndWait(Action action)
+    {
+        if (mainThread.IsCurrent)
+        {
+            action();
+            return;
+        }
+        var run = new Task(action);
+        actions.Enqueue(run.RunSynchronously);
+        run.GetAwaiter().GetResult();
+    }
+
     public void Update()
     {
         while (actions.TryDequeue(out var action))

@@ -11,5 +11,9 @@ public interface IKAdsListener
     /// <summary>The player has watched a film to its end.</summary>
     void OnAdRewarded(AdFormat format, KAdsAdInfo info);
 
+    /// <summary>A banner has opened up over the game, or folded again.</summary>
+    void OnAdExpanded(AdFormat format, KAdsAdInfo info) { }
+    void OnAdCollapsed(AdFormat format, KAdsAdInfo info) { }
+
     void OnAdImpressionRegistered(AdFormat format, KAdsAdInfo info, ImpressionData impression);
 }

@@ -14,4 +14,7 @@ public sealed record InitParameters(KAdsMediation Mediation, IDataProtection Pol
     public bool GoogleAdMobPreloadEnabled { get; init; }
     public string? SegmentName { get; init; }
     public IReadOnlyDictionary<string, string>? Segments { get; init; }
+
+    /// <summary>Devices that get ads which nobody pays for.</summary>
+    public IReadOnlyList<string>? TestModeDeviceIds { get; init; }
 }

@@ -14,6 +14,9 @@ public sealed class KAdsAdFacade : IJavaProxy
         Call("setAdEventListener", this);
     }
 
+    /// <summary>Every event of the plugin is written into the log.</summary>
+    public bool IsLoggingEnabled { get; set; }
+
     public string JavaInterface => KAdsAndroidUtils.AdEventCallback;
 
     public bool IsReady(AdFormat format) => Ask("isReady", format);
@@ -22,19 +25,25 @@ public sealed class KAdsAdFacade : IJavaProxy
     public bool IsHidden(AdFormat format) => Ask("isHidden", format);
     public bool LoadAd(AdFormat format) => Ask("loadAd", format);
     public bool HideBanner(AdFormat format) => Ask("hideBanner", format);
+    public bool RemoveBanner(AdFormat format) => Ask("removeBanner", format);
+    public void Release(AdFormat format) => Call("release", (int)format);
 
     /// <summary>In US dollars; 0 or less when unknown.</summary>
     public double GetBestAdValue(AdFormat format) => Call("getBestAdValue", (int)format) as double? ?? 0;
 
-    public bool ShowAd(AdFormat format, string entryPointId, IReadOnlyDictionary<string, string>? rewardToken = null) =>
-        Call("showAd", (int)format, entryPointId, KAdsAndroidUtils.ConvertDictionaryToHashMap(rewardToken)) is true;
+    public bool ShowAd(AdFormat format, ShowParams how) =>
+        Call("showAd", (int)format, how.EntryPoint, KAdsAndroidUtils.ConvertDictionaryToHashMap(how.RewardToken)) is true;
 
-    public bool ShowBanner(AdFormat format, string entryPointId, BannerLayout layout) =>
-        Call("showBanner", (int)format, entryPointId, layout.Position, layout.MaxWidth, layout.MaxHeight) is true;
+    public bool ShowBanner(AdFormat format, ShowParams how)
+    {
+        var layout = how.Layout ?? new();
+        return Call("showBanner", (int)format, how.EntryPoint, layout.Position, layout.MaxWidth, layout.MaxHeight) is true;
+    }
 
     public void Invoke(string method, params object?[] arguments)
     {
         var format = (AdFormat)(int)arguments[0]!;
+        if (IsLoggingEnabled) Log.Message($"The ads plugin tells {method}: {format}, {string.Join(", ", arguments.Skip(1))}");
         if (findHandler(format) is not { } handler)
         {
             Log.Error($"The plugin's {method} finds no handler for {format}.");
@@ -55,6 +64,8 @@ public sealed class KAdsAdFacade : IJavaProxy
             case "onAdClicked": handler.OnAdClicked(info); break;
             case "onAdDismissed": handler.OnAdDismissed(info); break;
             case "onAdRewarded": handler.OnAdRewarded(info); break;
+            case "onAdExpanded": handler.OnAdExpanded(info); break;
+            case "onAdCollapsed": handler.OnAdCollapsed(info); break;
             case "onAdImpressionRegistered": handler.OnAdImpressionRegistered(info, new((double)arguments[7]!, Text(6), info.AdUnitId)); break;
         }
     }

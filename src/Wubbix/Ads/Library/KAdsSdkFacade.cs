@@ -14,12 +14,18 @@ public sealed class KAdsSdkFacade(IJavaBridge bridge) : IJavaProxy
     public bool IsKAdsInitialized() => Call("isInitialized") is true;
     public void SetLoggingDebug(bool isOn) => Call("setLoggingDebug", isOn);
 
+    public void SetUserId(string id) => Call("setUserId", id);
+
+    public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) =>
+        Call("setSegment", name, KAdsAndroidUtils.ConvertDictionaryToHashMap(segments));
+
     public void ShowMediationDebugger() => Call("showMediationDebugger");
 
     /// <param name="initialised">Called once, on any thread, with the plugin's complaint if it can't start.</param>
     public void StartMediation(InitParameters parameters, Action<bool, string> initialised)
     {
         this.initialised = initialised;
+        if (parameters.TestModeDeviceIds is { } devices) Call("setTestMode", [KAdsAndroidUtils.ValidateList(devices)]);
         SetupDataProtection(parameters.Policy);
         Call("startMediation", this,
             (int)parameters.Mediation,

@@ -61,14 +61,18 @@ public sealed class LocalAdsPlugin : IJavaBridge
             "showAd" => ShowAd(format, ad, (string)arguments[1]!),
             "showBanner" => ShowBanner(ad, (string)arguments[1]!),
             "hideBanner" => HideBanner(ad),
+            "removeBanner" or "release" => Release(ad),
             _ => null,
         };
     }
 
     private bool Start(IJavaProxy callback)
     {
-        isInitialized = true;
-        Answer(() => callback.Invoke("onInitialisationCompleted"));
+        Answer(() =>
+        {
+            isInitialized = true;
+            callback.Invoke("onInitialisationCompleted");
+        });
         return true;
     }
 
@@ -77,7 +81,7 @@ public sealed class LocalAdsPlugin : IJavaBridge
         // A banner that is there stays until it is hidden.
         if (ad.Phase == Phase.Showing) return false;
         ad.Phase = Phase.Loading;
-        ad.RequestId = $"local-{++requests}";
+        (ad.RequestId, ad.EntryPoint) = ($"local-{++requests}", "");
         Answer(() =>
         {
             ad.Phase = Phase.Ready;
@@ -123,6 +127,13 @@ public sealed class LocalAdsPlugin : IJavaBridge
         if (ad.Phase != Phase.Showing) return false;
         ad.Phase = Phase.Hidden;
         DebugUI.SetDummyBannerVisibility(false);
+        return true;
+    }
+
+    private bool Release(Ad ad)
+    {
+        if (ad == ads[AdFormat.Banners]) HideBanner(ad);
+        ad.Phase = Phase.Empty;
         return true;
     }
 

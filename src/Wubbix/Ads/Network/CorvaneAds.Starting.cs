@@ -32,7 +32,8 @@ public sealed partial class CorvaneAds
     private void InitAds()
     {
         if (mediation == Mediation.Max) PreparePrivacy();
-        library = new(Node, plugin, this);
+        library = new(Node, plugin);
+        foreach (var format in Enum.GetValues<AdFormat>()) library.GetListeners(format).AddListener(this);
         if (AdManager.DEBUG_ADS_USE_TEST_ADS)
         {
             library.SetLoggingEnabled(true);

@@ -22,7 +22,7 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
 
     /// <summary>A banner that is shown or hidden counts as ready.</summary>
     public override bool IsReady(AdType type) =>
-        AdsData.ContainsKey(type) && GetHandler(type) is var handler && (handler.IsReady() || (type == AdType.Banner && (handler.IsShowing() || handler.IsHidden())));
+        AdsData.ContainsKey(type) && GetHandler(type) is var handler && (handler.IsReady() || (handler is KAdsBannerAdHandler banner && (banner.IsShowing() || banner.IsHidden())));
 
     /// <summary>An ad of each kind is always loaded, or about to be.</summary>
     public override void TryLoadByDemand(AdType type) { }
@@ -37,20 +37,20 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
         var ad = AdsData[type];
         (ad.ResultCallback, ad.ClickCallback) = (onComplete, onClick);
         ad.SetVisible();
-        var handler = GetHandler(type);
-        if (type == AdType.Banner) handler.ShowBanner("banner", new(AdManager.GetBannerPosition() == BannerPosition.Top ? BannerLayout.TopCenter : BannerLayout.BottomCenter));
-        else
+        if (type == AdType.Interstitial) RegisterBestValue(library!.Interstitials.GetBestAdValue());
+        GetHandler(type).Show(type switch
         {
-            if (type == AdType.Interstitial) RegisterBestValue(handler.GetBestAdValue());
-            handler.Show(type == AdType.Interstitial ? "interstitial" : "rewards");
-            GameUtils.DelayedActionInvoke(this, () => GiveUpUnseen(ad), LongestWaitForAd);
-        }
+            AdType.Banner => new("banner", Layout: new(AdManager.GetBannerPosition() == BannerPosition.Top ? BannerLayout.TopCenter : BannerLayout.BottomCenter)),
+            AdType.Interstitial => new("interstitial"),
+            _ => new("rewards"),
+        });
+        if (type != AdType.Banner) GameUtils.DelayedActionInvoke(this, () => GiveUpUnseen(ad), LongestWaitForAd);
     }
 
     public override void Hide(bool logError)
     {
         if (AdsData.GetValueOrDefault(AdType.Banner) is not { IsVisible: true } banner) return;
-        GetHandler(AdType.Banner).HideBanner();
+        library!.Banners.HideBanner();
         banner.SetHidden();
     }
 
