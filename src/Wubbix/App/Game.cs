@@ -38,7 +38,13 @@ public static class Game
     }
 
     /// <summary>Opens the link of a gift as soon as the player is with the pet.</summary>
-    public static void Bring(string gift) => AppManager.CallWhenReady(() => Limelight.WhenFree(() => GiftReceiver.Instance!.Init(gift)));
+    public static void Bring(string gift)
+    {
+        if (AppManager.Ready) Open();
+        else AppManager.CallWhenReady(Open);
+
+        void Open() => Limelight.WhenFree(() => GiftReceiver.Instance!.Init(gift));
+    }
 
     /// <summary>What the loader and then the pet need first comes first.</summary>
     private static void PrepareData(Stage stage)

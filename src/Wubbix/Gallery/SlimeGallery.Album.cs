@@ -89,22 +89,28 @@ public sealed partial class SlimeGallery
                 card.TriggerFirstAppear();
                 yield return Wait.Seconds(AppearSeconds);
             }
+            if (LevelPanel.GetLevelMode() > 0)
+            {
+                yield return Wait.Seconds(AppearSeconds);
+                LevelPanel.Instance?.UpdateUI();
+                CheckForLevelPromotion();
+            }
+            else if (cards is [.., var last] && ShouldZoom())
+            {
+                yield return Wait.Seconds(UntilZoom);
+                last.Zoom();
+            }
         }
         finally
         {
             IsScrolling = false;
             AppManager.BusyPanelHide();
         }
-        LevelPanel.Instance?.UpdateUI();
-        CheckLevelWhenIdle();
         PointOutNext();
-        if (cards is not [.., var last] || !ShouldZoom()) yield break;
-        yield return Wait.Seconds(UntilZoom);
-        if (ActiveGroup == Group.Album) last.Zoom();
     }
 
     private static bool ShouldZoom() =>
-        LevelPanel.GetLevelMode() <= 0 && FirebaseHelper.GetInt("ZoomLastGachaMode", 0) == 1 && SlimeCreator.Instance is null or { IsInactive: true };
+        FirebaseHelper.GetInt("ZoomLastGachaMode", 0) == 1 && SlimeCreator.Instance is null or { IsInactive: true };
 
     // ---- the list
 

@@ -115,7 +115,7 @@ public sealed class GiftTests : IDisposable
 
     private static void Open(StartedGame game, string link)
     {
-        Receiver.Init(link);
+        Game.Bring(link);
         game.StepSeconds(.3f);
         Receiver.OnOpenGiftClick();
         game.StepSeconds(.3f);

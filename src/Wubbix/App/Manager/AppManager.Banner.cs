@@ -48,6 +48,7 @@ public sealed partial class AppManager
         if (productId is not null && IAPManager.NoAdsProducts.Contains(productId) && CommonUIManager.NoAdsPurchasedPopup is { } thanks)
             thanks.Active = true;
         if (!IAPManager.NoAds) return;
+        if (CommonUIManager.NoAdsPopup is { Node.Active: true } offer) offer.Hide();
         AdManager.Hide();
         ResizerBase.FixAll();
     }

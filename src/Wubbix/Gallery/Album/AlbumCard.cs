@@ -1,3 +1,5 @@
+using Wubbix.Collections;
+
 namespace Wubbix.Gallery;
 
 /// <summary>A card of the album. It shows a thing of the catalogue as the player has it, or a prize in gems.</summary>
@@ -121,6 +123,7 @@ public sealed partial class AlbumCard : Component, IUpdated
             return;
         }
         Node.Play(Refuses);
+        GachaInfoPanel.Instance?.Node.Play(Motions.Hop);
         AppManager.AnalyticsEvent("AlbumCardLockedClick", new()
         {
             ["type"] = element.Type.ToString(), ["name"] = element.Name,

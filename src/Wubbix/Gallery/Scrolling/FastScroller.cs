@@ -80,6 +80,9 @@ public sealed class FastScroller(Func<Node> scrollItemProto) : Component, ILateU
     /// <summary>How far a record lies below the upper edge of the content; 0 for one that isn't in the list.</summary>
     public float GetItemPosition(object data) => items.Find(item => item.Data == data)?.Top ?? 0;
 
+    /// <summary>0 for a record that isn't in the list.</summary>
+    public float GetItemHeight(object data) => items.Exists(item => item.Data == data) ? itemHeight : 0;
+
     public void LateUpdate() => ShowRowsInView();
 
     private void Begin()
