@@ -197,7 +197,8 @@ public sealed class Painter(Stage stage)
         Opacity = 1;
     }
 
-    internal void PlaceAt(Node node)
+    /// <param name="isSeen">False for a node that this camera passes by on its way to others.</param>
+    internal void PlaceAt(Node node, bool isSeen = true)
     {
         var m = node.World * view;
         // The node's y goes up, the drawing's goes down.
@@ -209,7 +210,7 @@ public sealed class Painter(Stage stage)
         bool isSameSize = before.Place.Z == at.Z;
         // A movement that only pauses for a frame isn't worth a print.
         keepsSize = isSameSize && before.KeptSize;
-        node.DrawnAt = (at, isSameSize);
+        if (isSeen) node.DrawnAt = (at, isSameSize);
         Area = node.Rect?.Drawn ?? SKRect.Empty;
     }
 

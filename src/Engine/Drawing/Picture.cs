@@ -9,7 +9,7 @@ public sealed class Picture
     private const float LargestAtOnce = 260;
 
     /// <summary>Screen widths of which scenery is printed: some more than is seen, for it may shake and slide.</summary>
-    private const float WidestScenery = 1.4f;
+    internal const float WidestScenery = 1.4f;
 
     private readonly Lazy<Artwork> art;
     private readonly ConcurrentDictionary<PictureStyle, Prints> prints = [];

@@ -91,12 +91,16 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
         float least = float.MaxValue;
         foreach (var print in ready)
         {
+            if (LeavesEdgesBare(print, scale)) continue;
             float away = MathF.Abs(MathF.Log(print.Scale / scale));
             if (away < least)
                 (nearest, least) = (print, away);
         }
         return nearest;
     }
+
+    /// <summary>Scenery is printed as wide as the screen is at that scale.</summary>
+    private static bool LeavesEdgesBare(Print print, float scale) => print.IsPart && print.Scale > Picture.WidestScenery * scale;
 
     /// <summary>Drawn so much larger than printed that it looks blurred even in motion.</summary>
     private static bool IsCoarse(Print print, float scale) => scale > print.Scale * 1.5f;

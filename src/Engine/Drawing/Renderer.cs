@@ -105,7 +105,7 @@ public sealed class Renderer
         float opacity = painter.Opacity;
         bool isWanted = wanted.Includes(layer);
         var components = node.Components;
-        painter.PlaceAt(node);
+        painter.PlaceAt(node, isWanted);
         for (int i = 0; i < components.Count; i++)
             if (components[i] is IDrawScope scope && components[i].IsLive) scope.Begin(painter);
         if (isWanted && painter.Opacity > 0) DrawOwn(node);

@@ -84,6 +84,19 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
+    public void SceneryFillsTheScreenFromTheFirstFrameOn()
+    {
+        Write("wall", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="-500 -50 1000 100"><rect x="-500" y="-50" width="1000" height="100" fill="#0000FF"/></svg>""");
+        (image.Name, image.Style, image.Covers) = ("food/wall", PictureStyle.Plain, true);
+        image.Node.Scale = 2;
+        Show().Dispose();
+        stage.Pictures.IsPatient = false;
+        image.Node.Scale = 1;
+        using var seen = Show();
+        Assert.Equal((SKColors.Blue, SKColors.Blue), (seen.GetPixel(4, 100), seen.GetPixel(195, 100)));
+    }
+
+    [Fact]
     public void StandingPicturesAndTextsAllocateNothing()
     {
         File.Copy(Path.Combine(AppContext.BaseDirectory, "assets/data/lettering.json"), Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "data")).FullName, "lettering.json"));
