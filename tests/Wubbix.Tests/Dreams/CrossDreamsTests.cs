@@ -1,4 +1,5 @@
 using Engine.Tests;
+using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Services;
 
@@ -25,6 +26,14 @@ public class CrossDreamsTests : StageFixture
         FirebaseHelper.Activate(new Dictionary<string, string> { ["CrossDreamMode"] = mode, ["CrossDreamItems"] = items });
         var dreams = Enumerable.Range(0, 500).Select(_ => manager.GetValidCrossDream().GameAreaAction.ToString()).ToHashSet();
         Assert.Equal(expected.Split(' ').Order(), dreams.Order());
+    }
+
+    [Fact]
+    public void Games_that_are_still_to_come_stay_a_surprise()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["CrossDreamMode"] = "3" });
+        foreach (var game in Enum.GetValues<GameAreaItem.GameAreaAction>()) MinigamesService.Instance.SetMinigameAvailable(game, game == GameAreaItem.GameAreaAction.Memory);
+        for (int i = 0; i < 50; i++) Assert.Equal(GameAreaItem.GameAreaAction.Memory, manager.GetValidCrossDream().GameAreaAction);
     }
 
     [Fact]

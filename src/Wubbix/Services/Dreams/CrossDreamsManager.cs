@@ -1,3 +1,4 @@
+using Wubbix.Minigames;
 using Wubbix.Pet;
 using static Wubbix.Pet.GameAreaItem;
 
@@ -48,14 +49,15 @@ public sealed partial class CrossDreamsManager : Component
 
     public CrossDreamData GetValidCrossDream()
     {
+        CrossDreamData[] known = [.. Dreams.Where(IsKnown)];
         CrossDreamData[] fitting = [.. Mode switch
         {
-            2 => Dreams.Where(static dream => IsCrossPromo(dream.GameAreaAction)),
-            3 => Dreams.Where(static dream => !IsCrossPromo(dream.GameAreaAction)),
-            4 => Dreams.Where(IsWished),
-            _ => Dreams,
+            2 => known.Where(static dream => IsCrossPromo(dream.GameAreaAction)),
+            3 => known.Where(static dream => !IsCrossPromo(dream.GameAreaAction)),
+            4 => known.Where(IsWished),
+            _ => known,
         }];
-        return Draw(fitting.Length > 0 ? fitting : Dreams);
+        return Draw(fitting.Length > 0 ? fitting : known.Length > 0 ? known : Dreams);
     }
 
     public void OnCrossDreamPressed()
@@ -67,6 +69,11 @@ public sealed partial class CrossDreamsManager : Component
     protected override void OnStart() => SetRandomDream();
 
     protected override void OnDisable() => StopCrossDream();
+
+    /// <summary>Nobody dreams of a game that the board of games doesn't show yet.</summary>
+    private static bool IsKnown(CrossDreamData dream) =>
+        GamesMenu.Instance?.GetGameButton(dream.GameAreaAction) is not { LeadsSomewhere: false }
+        && MinigamesService.Instance.IsMinigameAvailable(dream.GameAreaAction, static () => { }) != false;
 
     private static bool IsWished(CrossDreamData dream) =>
         FirebaseHelper.GetString("CrossDreamItems", DefaultItems).Split(',', StringSplitOptions.TrimEntries).Contains(dream.GameAreaAction.ToString());

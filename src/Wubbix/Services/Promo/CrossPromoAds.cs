@@ -25,6 +25,7 @@ public sealed class CrossPromoAds : IAdNetwork
 
     public void Show(AdType type, Action<AdResult> onComplete, Action onClick)
     {
+        Log.Message($"ShowingCrossPromoAds: type={type}");
         if (type == AdType.Banner) ShowBanner(onComplete);
         else ShowCarousel(type, onComplete);
     }
@@ -77,6 +78,7 @@ public sealed class CrossPromoAds : IAdNetwork
 
     private static void HandleCampaignClicked(CampaignPanel panel)
     {
+        Log.Message($"CrossPromoIAds: HandlingCampaignSelected: panel={panel.Campaign}");
         Stage.Current.Preferences.SetInt(CrossPromoCampaigns.ClickedKey(panel.Campaign), 1);
         Campaigns.OpenLink(panel.Campaign, panel.ImageID, panel.VideoID);
     }

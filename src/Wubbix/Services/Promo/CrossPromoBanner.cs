@@ -58,6 +58,7 @@ public sealed class CrossPromoBanner : Component, IUpdated
         currentCreativeImageId = CrossPromoCampaigns.CreateCreativeIdString("b", creative.Name);
         CrossPromoCampaigns.RegisterCrossAdAppsflyerAction(CrossPromoCampaigns.Instance.GetLink(campaign), CrossAdAction.Impression, currentCreativeImageId, "", CrossPromoCampaigns.BannerCampaignSuffix);
         picture.Name = creative.Picture;
+        Log.Message($"Banner Showing: {campaign}");
     }
 
     private void SetPosition()
