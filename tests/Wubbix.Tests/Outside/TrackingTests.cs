@@ -17,18 +17,31 @@ public sealed class TrackingTests : IDisposable
             AppManager.AnalyticsEvent("LevelUp5");
             AppManager.AnalyticsEvent("LevelUp6");
             TrackingManager.TrackEvent("ad_revenue", .1234567, "USD", new Dictionary<string, string> { ["ad_format"] = "Banner" });
-            TrackingManager.StartMMP();
             Assert.Equal(1, game.Count("AppsflyerInit"));
         }
         string[] told = [.. File.ReadLines(Path.Combine(folder, LocalAttribution.FileName)).Select(static line => line[20..])];
-        Assert.Equal(["Started, shared with all partners", "LevelUp5", "ad_revenue af_currency: USD, af_revenue: 0.12346, af_quantity: 1, ad_format: Banner"], told);
+        Assert.Equal(["Shared with all partners", "Started", "LevelUp5", "ad_revenue af_currency: USD, af_revenue: 0.12346, af_quantity: 1, ad_format: Banner"], told);
     }
 
     [Fact]
-    public void Who_hasn_t_told_an_age_is_treated_like_a_child()
+    public void Who_hasn_t_told_an_age_is_treated_like_a_child_until_then()
     {
-        using (var game = new StartedGame(folder, DateTimeOffset.UnixEpoch.AddYears(56), hasAnswered: false)) game.WaitUntilReady();
-        Assert.Contains("without an advertising id", File.ReadAllText(Path.Combine(folder, LocalAttribution.FileName)));
+        using (var game = new StartedGame(folder, DateTimeOffset.UnixEpoch.AddYears(56), hasAnswered: false))
+        {
+            game.WaitUntilReady();
+            game.Stage.Preferences.SetInt("BirthYear", 1);
+            TrackingManager.StartMMP();
+            Assert.Equal(1, game.Count("AppsflyerInit"));
+        }
+        string[] sharing = [.. File.ReadLines(Path.Combine(folder, LocalAttribution.FileName)).Select(static line => line[20..]).Where(static line => line.StartsWith("Shared", StringComparison.Ordinal))];
+        Assert.Equal(["Shared with all partners without an advertising id", "Shared with all partners"], sharing);
+    }
+
+    [Fact]
+    public void Values_in_a_link_are_escaped_and_missing_ones_left_out()
+    {
+        using var game = StartedGame.WithOldFriend(folder, ("TrackerLink", "https://clicks.example/"));
+        Assert.Equal("https://clicks.example/abc?campaign=summer%26fun&creative=7", TrackingManager.GetTrackerClickLink("abc", "summer&fun", "", "7"));
     }
 
     [Theory]

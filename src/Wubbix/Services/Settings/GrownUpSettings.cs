@@ -25,8 +25,8 @@ public sealed class GrownUpSettings : Component
             new Node("Text", Rect.Fill(74, 0, 100, 0)) { new Label("Ads picked for me", new TextStyle(17) { Weight = 138, Align = TextAlign.Left }) },
             SwitchCard.BuildSwitch("Switch", 174, 0, isOn: true), adsBlock,
         };
-        rateButton = PaperButton.Offer("RateButton", Rect.Top(170, 58).Shift(-142, -102), "marks/star", new("Rate us", TextStyle.Button), OnRate);
-        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(264, 58).Shift(90, -102), "Restore purchases", OnRestorePurchases);
+        rateButton = PaperButton.Offer("RateButton", Rect.Top(156, 58).Shift(-144, -102), "marks/star", new("Rate us", TextStyle.Button), OnRate);
+        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(256, 58).Shift(86, -102), "Restore purchases", OnRestorePurchases);
         rest = new("Rest", Rect.Top(0, 0).Shift(0, -RestDown)) { Link("Privacy", -150, 1), Link("Terms", 0, 2), Link("Rewards", 150, 3), info };
     }
 
@@ -48,8 +48,8 @@ public sealed class GrownUpSettings : Component
         bool hasToggle = UpdatePersonalizedAds(sendAnalytics: false), isAdult = !GateManager.IsChild();
         rateButton.Active = isAdult;
         float up = hasToggle ? 0 : Height - ChildHeight;
-        restoreButton.Rect!.Position = new(isAdult ? 90 : 0, -102 + up);
-        rateButton.Rect!.Position = new(-142, -102 + up);
+        restoreButton.Rect!.Position = new(isAdult ? 86 : 0, -102 + up);
+        rateButton.Rect!.Position = new(-144, -102 + up);
         rest.Rect!.Position = new(0, -RestDown + up);
         Node.Rect!.SizeDelta = new(Node.Rect.SizeDelta.X, Height - up);
         return Height - up;
@@ -94,7 +94,7 @@ public sealed class GrownUpSettings : Component
         InAppMessage.Show(IAPManager.NoAds ? "All purchases are here" : "There is nothing to restore");
     }
 
-    private static Node Link(string text, float x, int link) => new(text + "Link", Rect.Centre(140, 42).Shift(x, 0))
+    private static Node Link(string text, float x, int link) => new(text + "Link", Rect.Centre(132, 42).Shift(x, 0))
     {
         new Paper(PaperStyle.Pill), new Button(() => GateManager.OpenPolicy(link)), new ButtonSound(), new Node("Text", Rect.Fill()) { new Label(text, new TextStyle(14) { Weight = 132, Color = Palette.Plum }) },
     };

@@ -3,10 +3,13 @@ namespace Wubbix.Services;
 /// <summary>The service that knows which advertisement a player came from. What it can't do it answers with an exception.</summary>
 public interface IAttribution
 {
-    /// <summary>Nothing is told before.</summary>
+    /// <summary>Holds from now on; to be told before the start.</summary>
     /// <param name="partner">The only one that may learn of this player; none for all.</param>
     /// <param name="isAnonymous">Without the device's advertising id.</param>
-    void Start(string? partner, bool isAnonymous);
+    void SetSharing(string? partner, bool isAnonymous);
+
+    /// <summary>Nothing is told before.</summary>
+    void Start();
 
     void SendEvent(string name, IReadOnlyDictionary<string, string> values);
 

@@ -7,10 +7,18 @@ public sealed class LocalAttribution(string dataFolder) : IAttribution, IDisposa
 
     private readonly LogFile file = new(Path.Combine(dataFolder, FileName));
 
+    private (string?, bool)? sharing;
+
     public Trouble Trouble { get; set; }
 
-    public void Start(string? partner, bool isAnonymous) =>
-        Write($"Started{(isAnonymous ? " without an advertising id" : "")}, shared with {partner ?? "all partners"}");
+    public void SetSharing(string? partner, bool isAnonymous)
+    {
+        if (sharing == (partner, isAnonymous)) return;
+        Write($"Shared with {partner ?? "all partners"}{(isAnonymous ? " without an advertising id" : "")}");
+        sharing = (partner, isAnonymous);
+    }
+
+    public void Start() => Write("Started");
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
         Write($"{name} {string.Join(", ", values.Select(static value => $"{value.Key}: {value.Value}"))}");

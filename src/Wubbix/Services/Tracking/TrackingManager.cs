@@ -40,10 +40,11 @@ public static partial class TrackingManager
         StartMMP();
     }
 
+    /// <summary>Called again when the player has answered the gate: from then on the answer counts.</summary>
     public static void StartMMP()
     {
         if (!Now.IsInitialized) Log.Error("StartMMP called before initialization");
-        else if (!Now.IsStarted) Start();
+        else StartTracking();
     }
 
     public static void UpdateTrackingConfig() => AppManager.CrashlyticsLog("Update tracking config");
@@ -94,12 +95,14 @@ public static partial class TrackingManager
     public static void TrackPurchaseEvent(StoreProduct product) =>
         OutsideCall.Try(Service, () => Client.ReportPurchase(product.Id, product.PriceValue.ToString(CultureInfo.InvariantCulture), product.Currency));
 
-    private static void Start()
+    private static void StartTracking()
     {
         // Who hasn't told an age yet is treated like a child.
         bool isChild = !GateManager.IsAgeDetermined() || GateManager.IsCoppaChild();
         string partner = FirebaseHelper.GetString("AFShareFilter", "").Trim();
-        OutsideCall.Try(Service, () => Client.Start(isChild && partner.Length > 0 ? partner : null, isAnonymous: isChild));
+        OutsideCall.Try(Service, () => Client.SetSharing(isChild && partner.Length > 0 ? partner : null, isAnonymous: isChild));
+        if (Now.IsStarted) return;
+        OutsideCall.Try(Service, Client.Start);
         Now.IsStarted = true;
         AppManager.AnalyticsEvent("AppsflyerInit", new() { ["mtr"] = isChild ? 0 : 1 });
     }
