@@ -26,6 +26,8 @@ internal static partial class RoomFrames
         using var host = new QuietHost(width, height) { TimeStep = 1 / 30f };
         host.Stage.Pictures.IsPatient = false; // as in a window
         UserData.OnboardingState = PetOnboardingState.Done;
+        // Otherwise the question for it lies over everything.
+        foreach (string answer in (string[])["BirthYear", "GateApproved"]) host.Stage.Preferences.SetInt(answer, 1980);
         Game.Open(host.Stage);
         while (!AppManager.Ready) Show();
 

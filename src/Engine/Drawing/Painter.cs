@@ -46,6 +46,9 @@ public sealed class Painter(Stage stage)
     /// <summary>The rectangle of the node that is being drawn, y down; empty for nodes without one.</summary>
     public SKRect Area { get; private set; }
 
+    /// <summary>The next frame is due soon.</summary>
+    internal bool IsHurried => mustHurry;
+
     /// <summary>A paint for shapes of one colour, good until the next call.</summary>
     public SKPaint Fill(SKColor color) => Shape(SKPaintStyle.Fill, color, 0);
 

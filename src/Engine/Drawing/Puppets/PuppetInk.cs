@@ -22,12 +22,29 @@ internal sealed class PuppetInk
         if (dashes is not null) RunDashes(0);
     }
 
-    public float Width { get => paint.StrokeWidth; set => paint.StrokeWidth = value; }
+    /// <summary>Counts how often it has changed.</summary>
+    public uint Changes { get; private set; }
+
+    /// <summary>How far it goes beyond the outline.</summary>
+    public float Margin => (paint.Style == SKPaintStyle.Fill ? 0 : Width / 2) + 3 * blur;
+
+    public float Width
+    {
+        get => paint.StrokeWidth;
+        set
+        {
+            if (value == paint.StrokeWidth) return;
+            paint.StrokeWidth = value;
+            Changes++;
+        }
+    }
+
     public SKStrokeCap Cap { set => paint.StrokeCap = value; }
     public SKStrokeJoin Join { set => paint.StrokeJoin = value; }
 
     public void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes)
     {
+        Changes++;
         color = dyes.GetValueOrDefault(drawn.WithAlpha(255), drawn).WithAlpha(drawn.Alpha);
         if (gradient is null) return;
         paint.Shader?.Dispose();
@@ -39,6 +56,7 @@ internal sealed class PuppetInk
         if (dashes is null) return;
         float round = dashes.Sum();
         float share = offset / round - MathF.Floor(offset / round);
+        Changes++;
         ref var effect = ref dashSteps[(int)(share * dashSteps.Length) % dashSteps.Length];
         paint.PathEffect = effect ??= SKPathEffect.CreateDash(dashes, share * round);
     }

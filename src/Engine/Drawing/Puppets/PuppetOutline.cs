@@ -9,6 +9,9 @@ public sealed class PuppetOutline(SKPath path)
     private readonly SKPathBuilder bend = new();
     private bool isBent;
 
+    /// <summary>Counts how often it has been drawn anew.</summary>
+    internal uint Bends { get; private set; }
+
     /// <summary>Every bend makes a small object, so what hasn't moved is best left alone.</summary>
     internal SKPath Path
     {
@@ -26,6 +29,7 @@ public sealed class PuppetOutline(SKPath path)
         bend.Reset();
         bend.MoveTo(x, y);
         isBent = true;
+        Bends++;
         return this;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -6,6 +7,10 @@ namespace Engine;
 public sealed class PuppetPart
 {
     private readonly List<PuppetPart> children = [];
+    private readonly RestingPrint print;
+    private ulong unrest;
+
+    public PuppetPart() => print = new(this);
 
     public IReadOnlyList<PuppetPart> Children => children;
 
@@ -40,25 +45,76 @@ public sealed class PuppetPart
     /// <summary>Cuts hard: a soft edge would have the graphics card wait in every frame. Drawings hide the cut under a line.</summary>
     internal PuppetOutline? Clip { get; set; }
 
+    /// <summary>Everything that may be drawn, seen from the part.</summary>
+    internal SKRect Bounds
+    {
+        get
+        {
+            var bounds = Outline is null ? SKRect.Empty : SKRect.Inflate(Outline.Path.Bounds, Margin, Margin);
+            foreach (var child in children)
+                if (child.IsSeen) bounds = bounds.IsEmpty ? child.Place.MapRect(child.Bounds) : SKRect.Union(bounds, child.Place.MapRect(child.Bounds));
+            return bounds;
+        }
+    }
+
+    private bool IsSeen => !IsHidden && Opacity > 0;
+
+    private float Margin => 1 + MathF.Max(Fill?.Margin ?? 0, Line?.Margin ?? 0);
+
     internal void Add(PuppetPart child) => children.Add(child);
 
     public void Draw(Painter painter)
     {
-        if (IsHidden || Opacity <= 0) return;
-        var canvas = painter.Canvas;
-        float opacity = painter.Opacity;
-        painter.Opacity *= Opacity;
-        canvas.Save();
-        canvas.Concat(Place);
-        if (Clip is not null) canvas.ClipPath(Clip.Path);
+        if (!IsSeen) return;
+        if (painter.IsHurried) Watch();
+        Show(painter);
+    }
+
+    /// <summary>The part without its own place.</summary>
+    internal void DrawWithin(Painter painter)
+    {
+        if (Clip is not null) painter.Canvas.ClipPath(Clip.Path);
         if (Outline is not null)
         {
             Fill?.Draw(painter, Outline);
             Line?.Draw(painter, Outline);
         }
         if (Sticker is var (name, place)) painter.Draw(name, place);
-        for (int i = 0; i < children.Count; i++) children[i].Draw(painter);
+        for (int i = 0; i < children.Count; i++) children[i].Show(painter);
+    }
+
+    private void Show(Painter painter)
+    {
+        if (!IsSeen) return;
+        var canvas = painter.Canvas;
+        float opacity = painter.Opacity;
+        painter.Opacity *= Opacity;
+        canvas.Save();
+        canvas.Concat(Place);
+        if (!print.TryDraw(painter)) DrawWithin(painter);
         canvas.Restore();
         painter.Opacity = opacity;
     }
+
+    /// <summary>Finds out which parts rest in themselves.</summary>
+    /// <returns>Another number when the part looks different.</returns>
+    private ulong Watch()
+    {
+        ulong look = Mix(Mix(Outline?.Bends ?? 0, Clip?.Bends ?? 0), Mix(Fill?.Changes ?? 0, Line?.Changes ?? 0));
+        // A sticker may still get sharper.
+        if (Sticker is not null) look = Mix(look, ++unrest);
+        for (int i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            look = Mix(look, child.IsSeen ? Mix(child.Watch(), child.PlaceNumber) : 0);
+        }
+        print.Watch(look);
+        return look;
+    }
+
+    private ulong PlaceNumber => Mix(Mix(Bits(Place.ScaleX, Place.SkewY), Bits(Place.SkewX, Place.ScaleY)), Mix(Bits(Place.TransX, Place.TransY), Bits(Opacity, 0)));
+
+    private static ulong Bits(float a, float b) => (ulong)BitConverter.SingleToUInt32Bits(a) << 32 | BitConverter.SingleToUInt32Bits(b);
+
+    private static ulong Mix(ulong a, ulong b) => (BitOperations.RotateLeft(a, 23) ^ b) * 0x9E3779B97F4A7C15 + 1;
 }
