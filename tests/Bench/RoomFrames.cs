@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using Wubbix.Pet;
 using Wubbix.Progress;
@@ -7,11 +6,11 @@ namespace Bench;
 
 /// <summary>
 /// A player walks through the pet's home for the first time: a usual frame of each place and its longest one.
-/// Only the frame loop's own processor time counts, so that others on the machine don't change it.
+/// Only the frame loop's own work counts.
 /// </summary>
-internal static partial class RoomFrames
+internal static class RoomFrames
 {
-    private const int Frames = 90, ThreadTime = 3;
+    private const int Frames = 90;
 
     public static void Measure()
     {
@@ -43,10 +42,10 @@ internal static partial class RoomFrames
             var times = new double[frames];
             for (int i = 0; i < frames; i++)
             {
-                double start = Now;
+                double start = WorkTime.Now;
                 if (i == 0) enter();
                 Show();
-                times[i] = Now - start;
+                times[i] = WorkTime.Now - start;
                 // As long as a frame lasts, the workers can get on with what is made ahead.
                 Thread.Sleep((int)Math.Max(0, 1000 / 30f - times[i]));
             }
@@ -61,22 +60,4 @@ internal static partial class RoomFrames
             window.Show(host.Stage.Renderer);
         }
     }
-
-    /// <summary>Milliseconds that this thread has worked.</summary>
-    private static double Now
-    {
-        get
-        {
-            _ = ReadClock(ThreadTime, out var time);
-            return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
-        }
-    }
-
-    private struct TimeSpec
-    {
-        public long Seconds, Nanoseconds;
-    }
-
-    [LibraryImport("libc", EntryPoint = "clock_gettime")]
-    private static partial int ReadClock(int clock, out TimeSpec time);
 }

@@ -14,6 +14,13 @@ static class VoiceRepeat
         Speak(stand, 1.5f);
     }
 
+    public static void Tuning(Stand stand)
+    {
+        File.WriteAllText(Path.Combine(stand.Stage.DataFolder, "Pangr.7719"), "");
+        Listening(stand);
+        Speak(stand, .6f, loudness: .01f);
+    }
+
     public static void Speaking(Stand stand)
     {
         Open(stand);

@@ -41,11 +41,8 @@ public sealed class FruitGameTests : IDisposable
     [Fact]
     public void A_full_crate_ends_the_game_which_pays_and_can_be_played_again()
     {
-        for (int drops = 0; drops < 500 && Manager.IsPlaying; drops++)
-        {
-            Game.LetAIPlay();
-            open.Game.StepSeconds(1);
-        }
+        Game.LetAIPlay();
+        for (int drops = 0; drops < 500 && Manager.IsPlaying; drops++) open.Game.StepSeconds(2);
         Assert.False(Manager.IsPlaying);
         int coins = Manager.GetGameCoins();
         open.Game.StepSeconds(9);

@@ -106,6 +106,21 @@ public class JumpGameTests
         Assert.Equal((4, fences, bees), (dealt.Length, dealt.Count(type => type == PetjumpObstacleType.Fence), dealt.Count(type => type == PetjumpObstacleType.Swing)));
     }
 
+    [Fact]
+    public void The_friend_can_come_down_to_the_pet_as_well()
+    {
+        using var open = new OpenGame(MinigameTable.Petjump);
+        var (manager, game) = ((PetjumpGameManager)open.Manager, ((PetjumpGameManager)open.Manager).Game);
+        game.Target.JumpTo(game.Player);
+        open.Game.StepSeconds(1);
+        Assert.Equal((PetjumpTarget.State.PET, 10), (game.Target.Now, manager.GetGameCoins()));
+        game.Clear();
+        game.StartRound(new(), showIndex: 1);
+        game.Player.FlyToStart();
+        open.Game.StepSeconds(.5f);
+        Assert.Equal((PetjumpPlayer.State.WAIT, PetjumpGame.State.CLEAR), (game.Player.Now, game.Now));
+    }
+
     /// <summary>Taps whenever the next bar is just above.</summary>
     private static void Climb(OpenGame open)
     {

@@ -52,6 +52,13 @@ public sealed class PairsGameTests : IDisposable
         Assert.Equal((0, GameManagerBase.State.SHOW_WIN), (Game.BoardCards.Count, Manager.Now));
     }
 
+    [Theory]
+    [InlineData("Board_20_4x5", 4, 5)]
+    [InlineData("Board_9_3x3", 3, 6)]
+    [InlineData("Board_15_3x5", 6, 5)]
+    [InlineData("99", 4, 4)]
+    public void Every_card_of_a_board_has_a_twin(string board, int width, int height) => Assert.Equal((width, height), MemoryRoundData.SizeOf(board));
+
     private void Deal(MemoryRoundData round)
     {
         Game.StartRound(round);

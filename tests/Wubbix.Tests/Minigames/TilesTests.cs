@@ -70,6 +70,8 @@ public class TilesTests
         ring.RemoveItem('a');
         Assert.Equal(['b'], ring.GetPossibleItems());
         Assert.Equal(['b', 'c'], ring.GetPossibleSequence(new(1)));
+        ring.AddItem('a');
+        Assert.Empty(ring.GetPossibleItems());
     }
 
     [Theory]

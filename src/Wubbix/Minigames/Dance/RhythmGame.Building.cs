@@ -84,8 +84,13 @@ public sealed partial class RhythmGame
     {
         (currentProgress, blockTimer, finishOnNextInterval, expectingSwipe, gamePaused, claimEnabled) = (0, 0, false, false, false, false);
         levelDonePanel.Hide();
+        foreach (var animator in (Animator[])[arrow, digit, getReady]) animator.Fire(IDLE);
+        InitSlider();
+    }
+
+    private void InitSlider()
+    {
         slider.Reset(3);
         slider.SetForMusic();
-        foreach (var animator in (Animator[])[arrow, digit, getReady]) animator.Fire(IDLE);
     }
 }

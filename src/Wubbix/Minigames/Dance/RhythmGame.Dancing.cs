@@ -146,8 +146,9 @@ public sealed partial class RhythmGame
 
     private void LookAtTheStep()
     {
-        if (PetFace.Instance is not { } face || (!expectingSwipe && !digit.Node.Active)) return;
+        if (PetFace.Instance is not { } face || dance is null) return;
         face.LookAt(arrow.Node.Position * 1.8f, -10);
+        if (FingerPanel.Instance is { } finger && finger.IsActive(delayCountsActive: false)) face.LookAt(finger.PointPos, -5);
     }
 
     // ---- the end

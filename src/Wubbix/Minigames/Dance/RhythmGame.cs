@@ -47,7 +47,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
         FingerPanel.Instance?.Hide();
         DressForTheDance();
         if (++UserData.RhythmCount == DanceForAchievement) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.FIFTH_DANCE);
-        StartTrack();
+        CalcInterval();
         dance = Run(Dance());
     }
 
@@ -60,7 +60,8 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
         DiscoVFX.Instance?.Show();
     }
 
-    private void StartTrack()
+    /// <summary>Begins the next track: its beats are the clock of the dance.</summary>
+    private void CalcInterval()
     {
         if (++currentTrack >= shuffledTracks.Length)
         {
@@ -72,6 +73,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
         musicPlayer.Clip = Stage.Sounds.Library.Music(Track.Music);
         musicPlayer.Volume = userVolume;
         musicPlayer.Play();
+        Log.Message("Current clip: " + Track.Music);
     }
 
     // ---- the way out

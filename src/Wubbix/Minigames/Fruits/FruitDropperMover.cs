@@ -71,9 +71,9 @@ internal sealed class FruitDropperMover : Component, IUpdated, IPressed
         if (isReleased && MathF.Abs(goal - X) < NearEnough) Drop();
     }
 
-    /// <summary>Plays by itself: drops the fruit on one of its kind, if it sees any.</summary>
+    /// <summary>Drops the fruit without a finger: on one of its kind, if it sees any.</summary>
     /// <param name="isEqual">Whether a body is such a fruit.</param>
-    public void LetAIPlay(Predicate<Body> isEqual)
+    public void AimAtEqual(Predicate<Body> isEqual)
     {
         const int Looks = 30;
         target = Reach * (2 * Stage.Random.NextSingle() - 1);

@@ -13,10 +13,6 @@ public sealed partial class FruitGame
     /// <summary>Of the fruit that the rays are drawn for.</summary>
     private const float RaysRadius = 98;
 
-    /// <summary>What the remote value for the size is when nothing is set.</summary>
-    private const float UsualScale = 1.2f;
-
-    private readonly float scale = FirebaseHelper.GetFloat("FruitGameFruitScale", UsualScale) / UsualScale;
     private readonly Node fruitHolder = new("FruitHolder", Rect.Fill());
     private readonly DropGuide marker = new();
     private readonly FruitDropperMover mover;
@@ -26,7 +22,7 @@ public sealed partial class FruitGame
     public FruitGame(FruitGameManager manager)
     {
         this.manager = manager;
-        fruits = new(fruitHolder, BuildFruit);
+        fruitSpawner = new(fruitHolder, basket, OnSameCollision);
         mover = new() { OnDrop = DropFruit };
         topDetector = new() { OnFull = manager.GameOver };
         pet = Onlooker.BuildAbove("content", Eyes, FruitRoof.BuildShadow(ofDrop: false), mover.SpawnPoint, FruitRoof.BuildRoof());
@@ -39,22 +35,7 @@ public sealed partial class FruitGame
         this, FruitCrate.BuildGround(), FruitCrate.Build(), topDetector.Build(), new Node("Marker", Rect.Centre(0, 0)) { marker }, fruitHolder, mover.Build(), pet.Node,
     };
 
-    protected override void OnStart()
-    {
-        for (int type = 0; type <= MAX_TYPE; type++)
-        {
-            var fruit = Take(type, 0);
-            fruit.PreparePictures();
-            fruits.PutBack(fruit);
-        }
-    }
-
-    private Fruit BuildFruit()
-    {
-        var fruit = Fruit.Build();
-        fruit.OnSameCollision = OnSameCollision;
-        return fruit;
-    }
+    protected override void OnStart() => fruitSpawner.Prepare();
 
     /// <summary>The face comes along with the drop, and the dots show where the fruit would land.</summary>
     private void LeanOver()
@@ -72,7 +53,7 @@ public sealed partial class FruitGame
     private float SurfaceBelow(float x)
     {
         float top = Canvas.BoardHeight / 2 - FruitCrate.Floor;
-        foreach (var fruit in fruits.All)
+        foreach (var fruit in fruitSpawner.All)
         {
             if (!fruit.Node.Active || fruit == currentFruit) continue;
             float radius = fruit.Radius / GameBoard.Pixel, away = fruit.Node.LocalPosition.X - x;

@@ -8,17 +8,14 @@ public sealed partial class FruitGame : Component, IUpdated
     /// <summary>Of the largest fruit.</summary>
     public const int MAX_TYPE = FruitBasket.Count - 1;
 
-    /// <summary>The pet only has the smaller ones.</summary>
-    private const int DroppedTypes = 5;
-
     private const int MostPendingDrops = 10;
 
     // Seconds.
-    private const float NextFruit = .5f, Growing = .5f, HastyGrowing = .1f;
+    private const float NextFruit = .5f, Growing = .5f, HastyGrowing = .1f, AIPause = 2;
 
     private readonly FruitGameManager manager;
     private readonly FruitBasket basket = GameData.Read<FruitBasket>("fruit", static basket => basket.IsPlayable);
-    private readonly Pool<Fruit> fruits;
+    private readonly FruitSpawner fruitSpawner;
 
     /// <summary>Equal fruits that began to touch in this frame, by the number of their touch.</summary>
     private readonly Dictionary<int, (Fruit One, Fruit Other)> frameCollisions = [];
@@ -26,7 +23,7 @@ public sealed partial class FruitGame : Component, IUpdated
     private Fruit? currentFruit;
     private int nextFruitType, pendingDrops;
 
-    public IEnumerable<Fruit> Fruits => fruits.All.Where(static fruit => fruit.Node.Active);
+    public IEnumerable<Fruit> Fruits => fruitSpawner.All.Where(static fruit => fruit.Node.Active);
 
     // ---- the manager's side
 
@@ -40,7 +37,7 @@ public sealed partial class FruitGame : Component, IUpdated
     public void Clear()
     {
         StopRoutines();
-        fruits.PutBackAll();
+        fruitSpawner.SetAllInactive();
         frameCollisions.Clear();
         topDetector.Clear();
         mover.Release();
@@ -50,7 +47,7 @@ public sealed partial class FruitGame : Component, IUpdated
     /// <summary>The crate is full.</summary>
     public void ShakeFruit(float seconds)
     {
-        foreach (var fruit in fruits.All)
+        foreach (var fruit in fruitSpawner.All)
             if (fruit.Node.Active && fruit != currentFruit) fruit.Shake(seconds);
         pet.React("surprised", seconds);
     }
@@ -58,8 +55,17 @@ public sealed partial class FruitGame : Component, IUpdated
     /// <summary>The hand slides along with the drop.</summary>
     public void ShowHowTo() => FingerPanel.Instance?.SwipeSample(Direction.Right, 1, mover.SpawnPoint);
 
-    /// <summary>Drops a fruit without the player.</summary>
-    public void LetAIPlay() => mover.LetAIPlay(body => body.Get<Fruit>() is { } fruit && fruit.Type == currentFruit?.Type);
+    /// <summary>Drops one fruit after the other without the player.</summary>
+    public void LetAIPlay() => Run(AIPlay());
+
+    private IEnumerator<Wait> AIPlay()
+    {
+        while (manager.IsPlaying)
+        {
+            mover.AimAtEqual(body => body.Get<Fruit>() is { } fruit && fruit.Type == currentFruit?.Type);
+            yield return Wait.Seconds(AIPause);
+        }
+    }
 
     // ---- frames
 
@@ -94,23 +100,16 @@ public sealed partial class FruitGame : Component, IUpdated
     private void SpawnFruitToDrop()
     {
         if (!manager.IsPlaying) return;
-        currentFruit = Take(nextFruitType, pendingDrops > 0 ? HastyGrowing : Growing);
+        currentFruit = fruitSpawner.GetFruit(nextFruitType, pendingDrops > 0 ? HastyGrowing : Growing);
         currentFruit.Hold();
         currentFruit.Node.MoveTo(mover.SpawnPoint, keepWorldPlace: false);
         HoldFruit();
         DrawNextType();
     }
 
-    private Fruit Take(int type, float growing)
-    {
-        var fruit = fruits.Take();
-        fruit.Init(type, basket.Fruits[type], scale, growing);
-        return fruit;
-    }
-
     private void DrawNextType()
     {
-        nextFruitType = Stage.Random.Next(DroppedTypes);
+        nextFruitType = FruitSpawner.GetFruitPreview();
         manager.FruitProgressPanel.UpdatePreview(basket.Fruits[nextFruitType]);
     }
 
@@ -146,20 +145,20 @@ public sealed partial class FruitGame : Component, IUpdated
     private void Merge(Fruit one, Fruit other)
     {
         var (type, place) = (one.Type, Vector3.Lerp(one.Node.Position, other.Node.Position, .5f));
-        fruits.PutBack(one);
-        fruits.PutBack(other);
+        fruitSpawner.PutBack(one);
+        fruitSpawner.PutBack(other);
         manager.ItemsMerged(place, type);
         AudioManager.Instance.Play(basket.Fruits[type].SoundName);
         float size = basket.Fruits[Math.Min(type + 1, MAX_TYPE)].Radius / RaysRadius;
         VFXManager.Instance?.Show("FruitsMerge", place).SetScaleFactor(size);
         if (type < MAX_TYPE) pet.LookAt(AddFruit(type + 1, place).Node);
-        if (type >= DroppedTypes - 1) pet.Cheer();
+        if (type >= FruitSpawner.DroppedTypes - 1) pet.Cheer();
     }
 
     /// <summary>Grows right there, and pushes others aside.</summary>
     internal Fruit AddFruit(int type, Vector3 place)
     {
-        var fruit = Take(type, Growing);
+        var fruit = fruitSpawner.GetFruit(type, Growing);
         fruit.Node.Position = place;
         fruit.Drop();
         return fruit;

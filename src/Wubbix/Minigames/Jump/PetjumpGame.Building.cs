@@ -14,7 +14,7 @@ public sealed partial class PetjumpGame
     private readonly Pool<PetjumpBarCoin> barCoinsPool;
 
     /// <summary>The side of the last fence or cannon: the next one stands on the other.</summary>
-    private int obstacleSide = 1;
+    private int obstacleSide = Stage.Current.Random.Next(2) == 0 ? -1 : 1;
 
     /// <param name="sky">In which the light round the friend is drawn.</param>
     public PetjumpGame(PetjumpBackground sky)

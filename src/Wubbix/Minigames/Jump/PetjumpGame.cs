@@ -57,13 +57,13 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     public void StartRound(PetjumpRoundData round, int showIndex)
     {
         RemoveTower();
-        (this.round, this.showIndex) = (round, showIndex);
+        (this.round, this.showIndex, win) = (round, showIndex, false);
         var obstacles = round.DealObstacles();
         for (int i = 0; i < round.BarCount; i++)
         {
             bool isBetween = i > 0 && i < round.BarCount - 1;
-            BuildBar(i, isBetween ? obstacles[i - 1] : PetjumpObstacleType.None);
-            if (isBetween && showIndex > 1 && Stage.Random.NextSingle() < FirebaseHelper.GetFloat("PetjumpCoinProb", .42f)) HangCoin(gameBars[i]);
+            SpawnBar(i, isBetween ? obstacles[i - 1] : PetjumpObstacleType.None);
+            if (isBetween && showIndex > 1 && Stage.Random.NextSingle() < FirebaseHelper.GetFloat("PetjumpCoinProb", .42f)) SpawnCoin(gameBars[i]);
         }
         Manager.PetjumpProgressPanel.ShowProgressBar(round.BarCount);
         Begin();
@@ -106,7 +106,7 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     {
         Manager.OnJumpSuccess(seconds);
         Manager.PetjumpProgressPanel.SetProgress(currentBarIndex);
-        if (currentBarIndex >= gameBars.Count) ReachFriend();
+        if (currentBarIndex >= gameBars.Count) OnSuccess1();
     }
 
     // ---- falling
@@ -163,7 +163,8 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
 
     // ---- winning
 
-    private void ReachFriend()
+    /// <summary>The pet stands on the last bar and jumps over to its friend.</summary>
+    private void OnSuccess1()
     {
         win = true;
         SetState(State.WIN_EFFECT);
@@ -172,13 +173,22 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
         Player.JumpToTarget(Target);
     }
 
-    public void EndWonRound()
+    /// <summary>The two have met.</summary>
+    /// <param name="place">Where the coins appear, in the world.</param>
+    public void OnSuccess2(Vector3 place)
+    {
+        Manager.PetjumpProgressPanel.RoundCoinsPlace = place;
+        Manager.AddRoundCoins();
+    }
+
+    /// <summary>They have had their time, and the next sky comes.</summary>
+    public void OnSuccess3()
     {
         Manager.LevelTransition(toNext: true, 0);
         ClearRound();
     }
 
-    private void ClearRound()
+    public void ClearRound()
     {
         foreach (var bar in gameBars) bar.Hide();
         Manager.PetjumpProgressPanel.HideProgressBar();
@@ -198,7 +208,7 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
 
     // ---- the tower
 
-    private void BuildBar(int index, PetjumpObstacleType type)
+    private void SpawnBar(int index, PetjumpObstacleType type)
     {
         var bar = barPool[type].Take();
         // The lowest one stays in the light of the first hint.
@@ -211,7 +221,7 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
         gameBars.Add(bar);
     }
 
-    private void HangCoin(PetjumpBar bar)
+    private void SpawnCoin(PetjumpBar bar)
     {
         const float Spread = 90, Height = 94;
         float x = bar.ObstacleType == PetjumpObstacleType.Fence ? 0 : Vary(0, Spread);

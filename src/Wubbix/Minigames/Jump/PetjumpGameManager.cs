@@ -57,11 +57,9 @@ public sealed class PetjumpGameManager : GameManagerBase
         base.Reset();
     }
 
-    /// <summary>A beginner has found the way home, and is led on from there.</summary>
+    /// <summary>Leads back to the pet itself, not to the other games.</summary>
     public void UserFirstQuit()
     {
-        FingerPanel.Instance?.Hide();
-        UserData.SetTutorialDone(GameID);
         isFirstQuit = true;
         UserQuit();
     }

@@ -6,7 +6,7 @@ public sealed record PetjumpLevelSet
     /// <summary>By turns, one a round.</summary>
     public PetjumpColorTheme[] ColorThemes { get; init; } = [new()];
 
-    public PetjumpRoundData[] Rounds { get; init; } = [new()];
+    public PetjumpRoundData[] Rounds { get; init; } = [new() { BarCount = 4, Speed = 4, Range = .5f }];
 
     public bool IsPlayable => ColorThemes.Length > 0 && Rounds.Length > 0 && Array.TrueForAll(Rounds, static round => round.IsPlayable);
 

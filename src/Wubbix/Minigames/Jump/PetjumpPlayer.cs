@@ -19,10 +19,13 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         WAIT = 6,
         JUMP_TO_TARGET = 7,
         BACK_TO_START = 8,
+
+        /// <summary>Stays where it is while the tower sinks.</summary>
+        FLY_TO_START = 9,
     }
 
     // Seconds.
-    private const float JumpDuration = .4f, HitDuration = .4f, FallDuration = 1.2f, JumpToTargetDuration = .6f, JumpToTargetDelay = .3f;
+    private const float JumpDuration = .4f, HitDuration = .4f, FallDuration = 1.2f, JumpToTargetDuration = .6f, JumpToTargetDelay = .3f, GotoStartDuration = .1f;
 
     /// <summary>Half of what counts as its foot.</summary>
     private const float FootWidth = 20;
@@ -45,6 +48,9 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
     private static PetjumpGame Game => PetjumpGame.Instance!;
 
     public static bool StandsOn(PetjumpBar bar) => Game.Player is { Now: State.BAR } player && player.bar == bar;
+
+    /// <summary>Where a friend has room beside it, from the foot of the tower.</summary>
+    public Vector2 TargetPlace => new(Place.X + 56, BodyY + Place.Y);
 
     public bool CanJump() => Now is State.START or State.BAR;
 
@@ -121,6 +127,13 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         SetState(State.BACK_TO_START);
     }
 
+    /// <summary>The pet leaves the tower, and the round is over.</summary>
+    public void FlyToStart()
+    {
+        (yFrom, from) = (BodyY, new(Place.X, BodyY + Place.Y));
+        SetState(State.FLY_TO_START);
+    }
+
     /// <summary>After the bars have moved.</summary>
     public void LateUpdate()
     {
@@ -142,6 +155,9 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
                 break;
             case State.JUMP_TO_TARGET when timer > 0:
                 ApproachTarget();
+                break;
+            case State.FLY_TO_START:
+                Sink();
                 break;
         }
         LookAhead();
@@ -205,6 +221,15 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         animator.Fire(LAND);
         SetState(State.WAIT);
         Game.Target.PetReached();
+    }
+
+    private void Sink()
+    {
+        BodyY = Easings.Apply(yFrom, 0, timer, GotoStartDuration, EaseFunc.SineEaseInOut);
+        Place = from - new Vector2(0, BodyY);
+        if (timer < GotoStartDuration) return;
+        Hide();
+        Game.ClearRound();
     }
 
     private void LookAhead()

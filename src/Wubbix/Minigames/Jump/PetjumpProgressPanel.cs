@@ -42,7 +42,15 @@ public sealed class PetjumpProgressPanel : MinigamePanelBase
 
     protected override void OnPressHome()
     {
-        if (manager.IsFirstVisit && manager.HasWonRound) manager.UserFirstQuit();
+        if (manager.IsFirstVisit && manager.HasWonRound) OnPressFirstQuit();
         else base.OnPressHome();
+    }
+
+    /// <summary>A beginner has found the way home, and is led on from there.</summary>
+    private void OnPressFirstQuit()
+    {
+        FingerPanel.Instance?.Hide();
+        UserData.SetTutorialDone(manager.GameID);
+        manager.UserFirstQuit();
     }
 }

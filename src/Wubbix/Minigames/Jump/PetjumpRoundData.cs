@@ -7,14 +7,14 @@ public sealed record PetjumpRoundData
     private const int MostBars = 6;
 
     /// <summary>With the first and the last one, which never carry an obstacle.</summary>
-    public int BarCount { get; init; } = 4;
+    public int BarCount { get; init; } = 6;
 
     /// <summary>At 1 a bar takes 20 seconds across the whole tower.</summary>
-    public float Speed { get; init; } = 4;
+    public float Speed { get; init; } = 1;
     public float SpeedVariance { get; init; }
 
     /// <summary>How far a bar's end gets, of the way to the edge.</summary>
-    public float Range { get; init; } = .5f;
+    public float Range { get; init; } = 1;
     public float RangeVariance { get; init; }
 
     /// <summary>Bars with an obstacle, as a share of all.</summary>

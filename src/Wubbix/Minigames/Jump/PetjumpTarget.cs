@@ -11,6 +11,9 @@ public sealed class PetjumpTarget : Component, IUpdated
         OFF = 0,
         IDLE = 1,
 
+        /// <summary>On its way down to the pet.</summary>
+        JUMP = 2,
+
         /// <summary>Both are together.</summary>
         PET = 3,
 
@@ -19,11 +22,11 @@ public sealed class PetjumpTarget : Component, IUpdated
 
     private const string WAVE = "Wave", MAKE_ROOM = "MakeRoom", CHEER = "Cheer";
 
-    /// <summary>Seconds that they have for each other.</summary>
-    private const float AfterJumpPause = 1.3f;
+    // Seconds; the last ones are those that they have for each other.
+    private const float JumpDelay = .2f, JumpDuration = .6f, AfterJumpPause = 1.3f;
 
     /// <summary>Board units from the foot of the tower and the height of the last bar.</summary>
-    private const float X = 168;
+    private const float X = 168, Height = 22;
 
     private static readonly Vector3 BesideBoth = new(-66, 106, 0);
 
@@ -35,9 +38,13 @@ public sealed class PetjumpTarget : Component, IUpdated
         .On(MAKE_ROOM, new Clip().Of("Friend").X(.3f, 0).X(.6f, 46, EaseFunc.SineEaseInOut).Y(.45f, 16).Y(.6f, 0))
         .On(CHEER, new Clip().Of("Friend").X(0, 46).ScaleY(.08f, .88f).ScaleY(.2f, 1.06f).ScaleY(.3f, 1).Turn(.3f, 5).Turn(.6f, -3).Turn(.9f, 4).Turn(1.2f, 0));
 
+    private static readonly Curve JumpCurveY = Curve.Smooth((0, 0), (.45f, 80), (1, 0));
+
     private readonly Animator animator = new(Moves);
+    private readonly Node targetObject = new("TargetObject", Rect.Centre(0, 0).Shift(X, Height));
     private readonly SmallPet friend = SmallPet.Build("joy", Berry);
     private readonly Particles hearts = new("meeting-hearts");
+    private Vector2 posFrom, posTo;
     private float timer;
 
     public State Now { get; private set; }
@@ -50,12 +57,13 @@ public sealed class PetjumpTarget : Component, IUpdated
     public Node Build()
     {
         friend.Node.Scale = 1.1f;
+        targetObject.Add(new Node("Friend", Rect.Centre(0, 0)) { friend.Node });
         friend.Node.Add(new Node("Bow", Rect.Centre(46, 46).Shift(8, 90)) { new Image("accessories/bow") });
         return new("Target", Rect.Centre(0, 0))
         {
             this, animator,
             new Node("Cloud", Rect.Centre(220, 94).Shift(X - 5, 26)) { new Image("minigames/jump/cloud-1") { Style = PictureStyle.WithEdge(5, 220) } },
-            new Node("Friend", Rect.Centre(0, 0).Shift(X, 22)) { friend.Node },
+            targetObject,
             new Node("HeartsVFX", Rect.Centre(0, 0).Shift(X - 10, 120)) { hearts },
         };
     }
@@ -64,6 +72,7 @@ public sealed class PetjumpTarget : Component, IUpdated
     public void Reset(float height)
     {
         Node.LocalPosition = new(0, height, 0);
+        targetObject.LocalPosition = new(X, Height, 0);
         hearts.Clear();
         friend.Mood = "joy";
         animator.Fire(WAVE);
@@ -81,19 +90,41 @@ public sealed class PetjumpTarget : Component, IUpdated
     public void PetReached()
     {
         animator.Fire(CHEER);
+        Meet(Node.ToWorld(BesideBoth));
+    }
+
+    /// <summary>The other way round: the friend comes down to the pet.</summary>
+    public void JumpTo(PetjumpPlayer player)
+    {
+        (posFrom, posTo) = (new(X, Height), player.TargetPlace - new Vector2(0, Node.LocalPosition.Y));
+        AudioManager.Instance.Play("Swish");
+        SetState(State.JUMP);
+        timer = -JumpDelay;
+    }
+
+    private void Jump()
+    {
+        float x = Easings.Apply(posFrom.X, posTo.X, timer, JumpDuration, EaseFunc.SineEaseOut), y = Easings.Apply(posFrom.Y, posTo.Y, timer, JumpDuration, EaseFunc.Linear);
+        targetObject.LocalPosition = new(x, y + JumpCurveY.At(Math.Clamp(timer / JumpDuration, 0, 1)), 0);
+        if (timer >= JumpDuration) Meet(targetObject.Position);
+    }
+
+    /// <param name="place">In the world.</param>
+    private void Meet(Vector3 place)
+    {
         hearts.Play();
         AudioManager.Instance.Play("PetKiss");
-        PetjumpGame.Manager.PetjumpProgressPanel.RoundCoinsPlace = Node.ToWorld(BesideBoth);
-        PetjumpGame.Manager.AddRoundCoins();
+        Game.OnSuccess2(place);
         SetState(State.PET);
     }
 
     public void Update()
     {
         timer += Clock.Delta;
+        if (Now == State.JUMP) Jump();
         if (Now != State.PET || timer <= AfterJumpPause) return;
         SetState(State.WAIT);
-        Game.EndWonRound();
+        Game.OnSuccess3();
     }
 
     private void SetState(State state) => (Now, timer) = (state, 0);

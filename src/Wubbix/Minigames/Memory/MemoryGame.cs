@@ -26,17 +26,16 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
     /// <summary>Four times this passes from the first card to the last, however many there are.</summary>
     private const float DrawCardInterval = .05f;
 
-    private const int BonusMoves = 5;
-
     private readonly Pool<MemoryCard> cardsPool;
     private readonly List<MemoryCard> boardCards = [], boardCardsOrig = [];
     private readonly Dictionary<Touch, MemoryCard> fingerToCard = [];
+    private MemoryRound round = new(new());
     private MemoryCard? first, second;
     private float timer, matchTimer;
     private bool win;
 
     public State Now { get; private set; }
-    public int MovesLeft { get; private set; }
+    public int MovesLeft => round.MovesLeft;
     public bool IsPlaying => Now is > State.OFF and < State.CONTINUE_POPUP;
 
     /// <summary>Those that are still there, face down or up.</summary>
@@ -46,11 +45,11 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
 
     public void Init() => pictures.Reset();
 
-    public void StartRound(MemoryRoundData round)
+    public void StartRound(MemoryRoundData data)
     {
         Clear();
-        MovesLeft = round.Moves;
-        DrawBoard(round);
+        round = new(data);
+        DrawBoard(data);
         SetState(State.WAIT_FIRST);
         matchTimer = 0;
     }
@@ -63,25 +62,25 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
         SetState(State.OFF);
     }
 
-    private void DrawBoard(MemoryRoundData round)
+    private void DrawBoard(MemoryRoundData data)
     {
         SetState(State.DRAW);
-        cardsHolder.Scale = ScaleFor(round);
-        float delay = 0, top = (round.Height - 1) / 2f, left = (round.Width - 1) / 2f;
-        for (int row = 0; row < round.Height; row++)
-            for (int column = 0; column < round.Width; column++)
+        cardsHolder.Scale = boardBounds.ScaleFor(data);
+        float delay = 0, top = (data.Height - 1) / 2f, left = (data.Width - 1) / 2f;
+        for (int row = 0; row < data.Height; row++)
+            for (int column = 0; column < data.Width; column++)
             {
                 var card = cardsPool.Take();
                 card.Reset(deckSource.Position);
                 card.FlyToBoard(new((column - left) * MemoryCard.CardW, (top - row) * MemoryCard.CardH, 0), column - left, DrawCardDuration, delay);
                 boardCards.Add(card);
-                delay += DrawCardInterval * 4 / (round.Pairs * 2);
+                delay += DrawCardInterval * 4 / (data.Pairs * 2);
             }
         AudioManager.Instance.Play("CardsDraw");
         boardCardsOrig.Clear();
         boardCardsOrig.AddRange(boardCards);
         GameUtils.Shuffle(boardCards);
-        var faces = pictures.Draw(round.Pairs);
+        var faces = pictures.Draw(data.Pairs);
         for (int i = 0; i < boardCards.Count; i++) boardCards[i].SetElement(faces[i / 2]);
         pet.LookAt(cardsHolder);
     }
@@ -144,7 +143,8 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
             return;
         }
         second = card;
-        ChangeMoves(-1);
+        round.Moved();
+        RefreshMove();
         SetState(State.REFLECT_PAIR);
     }
 
@@ -165,7 +165,8 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
         pet.Cheer();
         manager.Mathched(matchTimer);
         matchTimer = 0;
-        ChangeMoves(1);
+        round.BonusMove();
+        RefreshMove();
         UserData.SetTutorialDone(manager.GameID);
     }
 
@@ -173,17 +174,14 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
     private void NoMatch()
     {
         AudioManager.Instance.Play("WrongAnswer");
-        if (!UserData.GetTutorialDone(manager.GameID)) ChangeMoves(1);
-        else pet.React("sad", .7f);
+        if (UserData.GetTutorialDone(manager.GameID)) pet.React("sad", .7f);
+        else round.BonusMove();
+        RefreshMove();
         first!.NoMatch();
         second!.NoMatch();
     }
 
-    private void ChangeMoves(int by)
-    {
-        MovesLeft = Math.Max(0, MovesLeft + by);
-        manager.MemoryProgressPanel.RefreshMove(MovesLeft);
-    }
+    private void RefreshMove() => manager.MemoryProgressPanel.RefreshMove(MovesLeft);
 
     // ---- frames
 
@@ -235,7 +233,8 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
 
     private void GoOn()
     {
-        ChangeMoves(BonusMoves);
+        round.AddMoves();
+        RefreshMove();
         SetState(State.WAIT_FIRST);
     }
 

@@ -11,8 +11,7 @@ public sealed record MemoryRoundData
         init
         {
             board = value;
-            // Board_20_4x5 has 4 columns and 5 rows.
-            if (value.ToString().Split('_', 'x') is [_, _, var columns, var rows]) (Width, Height) = (int.Parse(columns), int.Parse(rows));
+            (Width, Height) = SizeOf(value.ToString());
         }
     }
 
@@ -25,5 +24,21 @@ public sealed record MemoryRoundData
 
     public int Pairs => Width * Height / 2;
 
-    public bool IsPlayable(int pictureCount) => Enum.IsDefined(Board) && Moves > 0 && Pairs <= pictureCount;
+    public bool IsPlayable(int pictureCount) => Moves > 0 && Pairs <= pictureCount;
+
+    /// <param name="board">Board_20_4x5 has 4 columns and 5 rows.</param>
+    internal static (int Width, int Height) SizeOf(string board)
+    {
+        if (board.Split('_', 'x') is not [_, _, var columns, var rows] || !int.TryParse(columns, out int width) || !int.TryParse(rows, out int height))
+        {
+            Log.Error($"Cannot parse board {board}");
+            return (4, 4);
+        }
+        if (width * height % 2 == 0) return (width, height);
+        // Or one card would have no twin.
+        if (width < height) width *= 2;
+        else height *= 2;
+        Log.Error($"Odd number of cards on board {board}. Changing to {width}x{height}");
+        return (width, height);
+    }
 }

@@ -66,6 +66,13 @@ public sealed class MuncherBasket : Component, IUpdated
         CurrentSpot = MuncherGame.Lanes.Length / 2;
         Node.LocalPosition = PlaceOf(CurrentSpot);
         Now = State.IDLE;
+        ResetAnims();
+    }
+
+    /// <summary>Forgets what it has just eaten or missed.</summary>
+    public void ResetAnims()
+    {
+        crumbs.Clear();
         Feel(Waiting, 0);
     }
 

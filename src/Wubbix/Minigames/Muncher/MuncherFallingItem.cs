@@ -99,7 +99,7 @@ public sealed class MuncherFallingItem : Component, IUpdated
             (posFrom, posTo) = (Node.LocalPosition, game.Basket.MidwayPos);
             SetState(State.COLLECT1, EATEN);
         }
-        else if (Node.LocalPosition.Y < (IsBomb ? MuncherGame.FloorPosBomb : MuncherGame.FloorPos)) ReachedFloor();
+        else if (Node.LocalPosition.Y < MuncherGame.GetFloorPos(IsBomb)) ReachedFloor();
     }
 
     private void FlyToMouth()

@@ -3,7 +3,8 @@ namespace Wubbix.Minigames;
 public sealed partial class MuncherGame
 {
     // On the drawing board: x to the right, y up from its upper edge.
-    internal const float Floor = -1140, FloorPos = -1116, FloorPosBomb = -1250, Awning = -60, LaneWidth = 108;
+    internal const float Floor = -1140, LaneWidth = 108;
+    private const float FloorPos = -1116, FloorPosBomb = -1250, Awning = -60;
 
     /// <summary>Above the floor, for food over the head.</summary>
     private const float MouthOpens = 480;
@@ -27,6 +28,9 @@ public sealed partial class MuncherGame
 
     /// <summary>What there is to do, for beginners.</summary>
     public Hider HiderTop { get; } = Hider.Build("HiderTop", HintNote.Build(Rect.OnBoard(300, 400, 330, 66), "Catch the food!", 2));
+
+    /// <summary>Where it is too late to catch something.</summary>
+    internal static float GetFloorPos(bool bomb) => bomb ? FloorPosBomb : FloorPos;
 
     public Node Build()
     {

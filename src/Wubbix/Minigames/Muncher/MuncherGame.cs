@@ -53,6 +53,12 @@ public sealed partial class MuncherGame : Component, IUpdated
         SetState(State.OFF);
     }
 
+    /// <summary>What still falls fades away.</summary>
+    private void SoftClear()
+    {
+        foreach (var item in items.All) item.Fade();
+    }
+
     private void Play(int round)
     {
         SetRound(round);
@@ -110,7 +116,7 @@ public sealed partial class MuncherGame : Component, IUpdated
     public void Fail()
     {
         if (Now != State.PLAY || IsLearning || manager.LostLife()) return;
-        foreach (var item in items.All) item.Fade();
+        SoftClear();
         SetState(State.CONTINUE_POPUP);
         CommonUIManager.GameContinuePopup!.Show(manager.GameID, Continue, Stop);
     }
@@ -118,6 +124,7 @@ public sealed partial class MuncherGame : Component, IUpdated
     public void Continue()
     {
         manager.AddLives(BonusLives);
+        Basket.ResetAnims();
         Play(pace.Round);
     }
 

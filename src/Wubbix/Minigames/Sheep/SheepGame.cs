@@ -97,9 +97,21 @@ public sealed partial class SheepGame : Component, IUpdated
     {
         float left = round.Seconds - Math.Max(timer, 0);
         Manager.SheepProgressPanel.RoundTime.SetTimeLeft(left, round.Seconds);
-        if (left <= AlarmAt) feedback.Node.Active = true;
-        if (left <= 0) ShowResult(null);
+        if (left <= AlarmAt) ShowAlarm();
+        if (left <= 0) Fail();
     }
+
+    /// <summary>Hardly any time is left.</summary>
+    public void ShowAlarm() => feedback.Node.Active = true;
+
+    /// <summary>The round is lost at once.</summary>
+    public void Fail()
+    {
+        if (Now == State.PLAY) ShowResult(null);
+    }
+
+    /// <summary>The same sheep, with the whole time for an answer.</summary>
+    public void Continue() => (Now, timer) = (State.PLAY, 0);
 
     private void PointAtAnswer()
     {
@@ -112,8 +124,9 @@ public sealed partial class SheepGame : Component, IUpdated
     private void ShowSheep(float step)
     {
         var middle = allSheep.GetRange(FirstInMiddle, MiddleCount);
-        List<SheepItem> order = rnd > 0 && IsTutorialDone ? [.. allSheep] : middle;
-        GameUtils.Shuffle(order);
+        GameUtils.Shuffle(middle);
+        List<SheepItem> order = [.. middle, .. allSheep.Except(middle)];
+        if (rnd > 0 && IsTutorialDone) GameUtils.Shuffle(order);
         foreach (var sheep in allSheep) sheep.Hide();
         comingSheep.Clear();
         for (int i = 0; i < round.Count; i++)

@@ -33,7 +33,7 @@ public sealed partial class SortingGameFlow
                 free.IsFree(place), ShortestFall + (LongestFall - ShortestFall) * Stage.Random.NextSingle());
             itemsInLevel.Add(item);
         }
-        dependencies = new(itemsInLevel, IsTilesDependent);
+        dependencies = new DependenciesStructure<PickableItem>(itemsInLevel, IsTilesDependent);
         AudioManager.Instance.Play("CardsDraw", .2f);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
     private readonly Pool<PickableItem> tilesPool;
     private readonly Magazine magazine = new();
     private readonly List<PickableItem> itemsInLevel = [];
-    private DependenciesStructure<PickableItem> dependencies = new([], IsTilesDependent);
+    private IDependenciesStructure<PickableItem> dependencies = new DependenciesStructure<PickableItem>([], IsTilesDependent);
     private PickableItem? pointingTile;
     private float timer;
     private bool isTutorial;
@@ -48,6 +48,9 @@ public sealed partial class SortingGameFlow : Component, IUpdated
     private static SortingGameManager Manager => (SortingGameManager)AppManager.CurrentGame!;
 
     public bool IsPlaying() => Now == GameState.IDLE;
+
+    /// <summary>The table isn't laid yet.</summary>
+    public bool IsGameLoading() => Now is GameState.INIT_LEVEL or GameState.MOVING_TILES_TO_START;
 
     // ---- the manager's side
 
@@ -76,7 +79,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
     public void Clear()
     {
         StopRoutines();
-        ReleaseItems();
+        ReleaseRemainingItems();
         levelsLoader.Uncover();
         SetState(GameState.OFF);
     }
@@ -127,7 +130,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
     {
         if (needFade) yield return Wait.For(levelsLoader.Cover(cloth));
         else levelsLoader.Set(cloth);
-        ReleaseItems();
+        ReleaseRemainingItems();
         levelsLoader.Uncover();
         ShowWorry();
         Deal(level, hasBonusTiles);
@@ -194,7 +197,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
     /// <summary>With few places left the pet worries.</summary>
     private void ShowWorry() => pet.Mood = magazine.Unmatched >= Magazine.Size - 2 ? "sad" : "eager";
 
-    private void ReleaseItems()
+    private void ReleaseRemainingItems()
     {
         tilesPool.PutBackAll();
         itemsInLevel.Clear();

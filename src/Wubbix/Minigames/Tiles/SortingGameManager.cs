@@ -14,8 +14,8 @@ public sealed class SortingGameManager : GameManagerBase
 
     private LevelData curLevel = new();
     private float timeLeft, matchTime;
-    private int bonusTime;
-    private bool isTutorialNeeded, returnedAfterAd;
+    private int bonusTime, backgroundIndex;
+    private bool isTutorialNeeded, returnedAfterAd, isPaused;
 
     public SortingGameManager() : base("Tiles") { }
 
@@ -38,8 +38,33 @@ public sealed class SortingGameManager : GameManagerBase
     public override void Reset()
     {
         isTutorialNeeded = !UserData.GetTutorialDone(GameID);
+        backgroundIndex = -1;
         base.Reset();
     }
+
+    public override void SetNextRound()
+    {
+        BeforeNextBackground();
+        base.SetNextRound();
+    }
+
+    /// <summary>Deals the present round anew.</summary>
+    /// <param name="keepBG">On the same table cloth.</param>
+    public void StartLoadingRound(bool keepBG)
+    {
+        if (!keepBG) BeforeNextBackground();
+        PlayRound();
+    }
+
+    /// <summary>Like a popup over the game.</summary>
+    public void SetPauseState(bool isPause)
+    {
+        if (isPause == isPaused) return;
+        isPaused = isPause;
+        Node.Scene!.HoldCount += isPause ? 1 : -1;
+    }
+
+    private void BeforeNextBackground() => backgroundIndex = (backgroundIndex + 1) % GameSettings.LevelBackgrounds.Length;
 
     /// <summary>The pet eats three of a kind.</summary>
     public void TilesMatch()
@@ -55,12 +80,12 @@ public sealed class SortingGameManager : GameManagerBase
         {
             int coins = FirebaseHelper.GetInt("TilesBonusCoinValue", 5);
             CoinLedger.Instance.Earn(coins);
-            ProgressPanel.FlyBonus(tile, coins, ShowCoins);
+            ProgressPanel.AddBonus(tile, coins, ShowCoins);
         }
         else
         {
             int seconds = FirebaseHelper.GetInt("TilesBonusTimeValue", 15);
-            ProgressPanel.FlyBonus(tile, seconds, () => AddTime(seconds));
+            ProgressPanel.AddBonus(tile, seconds, () => AddTime(seconds));
         }
     }
 
@@ -89,14 +114,17 @@ public sealed class SortingGameManager : GameManagerBase
         curLevel = level with { TimeForRound = level.TimeForRound + bonusTime };
         (timeLeft, matchTime, bonusTime) = (curLevel.TimeForRound, 0, 0);
         ProgressPanel.Show(ShowIndex);
-        string cloth = GameSettings.LevelBackgrounds[CurrentRoundIndex % GameSettings.LevelBackgrounds.Length];
         // An ad has hidden the old table already.
         bool needFade = CurrentRoundIndex > 0 && !returnedAfterAd;
         returnedAfterAd = false;
-        Game.StartRound(curLevel, cloth, IsTutorialRound, needFade, hasBonusTiles: CurrentRoundIndex >= FirstBonusRound);
+        Game.StartRound(curLevel, GameSettings.LevelBackgrounds[backgroundIndex], IsTutorialRound, needFade, hasBonusTiles: CurrentRoundIndex >= FirstBonusRound);
     }
 
-    protected override void Clear() => Game.Clear();
+    protected override void Clear()
+    {
+        SetPauseState(false);
+        Game.Clear();
+    }
 
     /// <summary>A lost round may be played once more.</summary>
     protected override void ShowResult() => Run(OnGameFail());
@@ -115,7 +143,7 @@ public sealed class SortingGameManager : GameManagerBase
     private void PlayOn()
     {
         bonusTime = FirebaseHelper.GetInt("TilesBonusTime", 10);
-        PlayRound();
+        StartLoadingRound(keepBG: true);
     }
 
     private void AddTime(int seconds)

@@ -1,37 +1,29 @@
+using SkiaSharp;
+
 namespace Wubbix.Minigames;
 
 /// <summary>The display of three of a kind: besides what all games show, the time that is left.</summary>
 public sealed class SortingProgressPanel : MinigamePanelBase
 {
-    private readonly Node flyingImages = new("FlyingImages", Rect.Fill());
-    private readonly Pool<FlyingBonus> bonuses;
+    private static readonly SKColor TimeGained = new(0xFF55EC81);
 
-    public SortingProgressPanel() => bonuses = new(flyingImages, FlyingBonus.Build);
+    private readonly FlyingImageEngine flyingImages = new();
 
     public RoundClock RoundTime { get; } = new();
 
-    public Node Build() => Build("SortingProgressPanel", Rect.OnBoard(300, 516, 236, 104), RoundTime.Build(), flyingImages);
+    public Node Build() => Build("SortingProgressPanel", Rect.OnBoard(300, 516, 236, 104), RoundTime.Build(), flyingImages.Build());
 
     /// <param name="round">The round's number for the player.</param>
     public void Show(int round)
     {
         ShowRound(round);
-        // Whoever left while something flew finds nothing of it.
-        bonuses.PutBackAll();
         RoundTime.ResetTime();
     }
 
     /// <summary>What was on an eaten tile flies to where it counts.</summary>
-    public void FlyBonus(PickableItem tile, int value, Action landed)
+    public void AddBonus(PickableItem tile, int value, Action onComplete)
     {
-        var bonus = bonuses.Take();
-        bool isCoin = tile.Bonus == PickableItem.BonusT.COIN;
-        bonus.Fly(isCoin ? "marks/coin" : "minigames/clock", isCoin ? $"+{value}" : $"+{value} s", tile.Node, isCoin ? CoinIcon : RoundTime.TimerIcon, Land);
-
-        void Land()
-        {
-            bonuses.PutBack(bonus);
-            landed();
-        }
+        if (tile.Bonus == PickableItem.BonusT.COIN) flyingImages.MoveWithAnimation("marks/coin", $"+{value}", Palette.Paper, tile.Node, CoinIcon, .5f, onComplete);
+        else flyingImages.MoveWithAnimation("minigames/clock", $"+{value} s", TimeGained, tile.Node, RoundTime.TimerIcon, .56f, onComplete);
     }
 }

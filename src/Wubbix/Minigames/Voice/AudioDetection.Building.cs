@@ -17,8 +17,9 @@ public sealed partial class AudioDetection
     private readonly VoiceMeter meter = new();
     private readonly Node mouth = new("Mouth", Rect.OnBoard(300, 640, 0, 0));
     private readonly SliderEaser slider = SliderEaser.Build("StirSlider", Rect.OnBoard(284, 1212, 430, 34).FromBelow(), Palette.Rose, MarkerLook.Heart, MarkerLook.Coins);
-    private readonly VoiceClaimPopup claimPopup;
+    private readonly ClaimRewardPopup claimPopup;
     private readonly MicrophoneAccessPanel accessPanel = new();
+    private readonly DebugAudioPanel debugAudioPanel = new();
 
     private AudioDetection() => claimPopup = new(this);
 
@@ -30,7 +31,7 @@ public sealed partial class AudioDetection
         home.Add(new AndroidBackHandler());
         return new Node("AudioDetectionPanel", Rect.Fill())
         {
-            game, game.mouth,
+            game, game.mouth, game.debugAudioPanel.Build(),
             new Node("MicrophonePanel", Rect.OnBoard(300, 1062, 512, 100).FromBelow())
             {
                 new Paper(Strip), new Node("Meter", Rect.Fill()) { game.meter },

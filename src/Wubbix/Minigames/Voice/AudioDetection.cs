@@ -2,6 +2,7 @@ using System.Numerics;
 using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Pet;
+using Wubbix.Services;
 using Wubbix.Slime;
 
 namespace Wubbix.Minigames;
@@ -95,6 +96,7 @@ public sealed partial class AudioDetection : Component, IUpdated
             yield break;
         }
         recording = new(clip.Result);
+        debugAudioPanel.Clear();
         analyzeStartTime = Clock.Time;
         Now = State.Analyzing;
         microphone.Fire(IDLE);
@@ -108,13 +110,16 @@ public sealed partial class AudioDetection : Component, IUpdated
             Log.Warning("No microphone found!");
             return null;
         }
+        Log.Message("Microphone found: " + device);
         return await Microphone.AskPermission() ? await Microphone.Start(device, VoiceRecording.MAX_RECORDING_DURATION, VoiceRecording.SAMPLE_RATE) : null;
     }
 
     public void Update()
     {
         if (Now is not (State.Analyzing or State.Recording) || recording is null) return;
-        switch (recording.Listen(Microphone.Position, (float)(Clock.Time - analyzeStartTime)))
+        var heard = recording.Listen(Microphone.Position, (float)(Clock.Time - analyzeStartTime));
+        if (heard != VoiceRecording.Event.None && debugAudioPanel.Node.ActiveInScene) debugAudioPanel.Add(recording, heard);
+        switch (heard)
         {
             case VoiceRecording.Event.Began: StartRecording(); break;
             case VoiceRecording.Event.Ended: step = Run(StopRecordingAndRepeat(recording.Cut())); break;
@@ -235,7 +240,11 @@ public sealed partial class AudioDetection : Component, IUpdated
         });
     }
 
-    protected override void OnEnable() => isLeaving = false;
+    protected override void OnEnable()
+    {
+        isLeaving = false;
+        debugAudioPanel.Node.Parent!.Active = DebugPanel.IsDeveloper;
+    }
 
     protected override void OnDisable() => Silence();
 

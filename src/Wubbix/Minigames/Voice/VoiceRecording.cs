@@ -6,6 +6,10 @@ public sealed class VoiceRecording(SoundClip clip)
     public enum Event
     {
         None,
+
+        /// <summary>Another moment, which has changed nothing.</summary>
+        Heard,
+
         Began,
         Ended,
     }
@@ -25,13 +29,21 @@ public sealed class VoiceRecording(SoundClip clip)
     private const int Fade = 4410;
 
     private readonly float[] window = new float[SAMPLE_SIZE];
-    private float min = 1, max, average = .5f;
+    private float min = 1;
     private int start, lastLoud, last;
 
     public bool IsRecording { get; private set; }
 
     /// <summary>Of the last moment, 0..1.</summary>
     public float Level { get; private set; }
+
+    // How loud the last moment was, the loudest one, and the room while nobody speaks.
+    public float Loudness { get; private set; }
+    public float Max { get; private set; }
+    public float Average { get; private set; } = .5f;
+
+    /// <summary>Somebody still speaks.</summary>
+    public bool IsLoud => Loudness > Math.Clamp(Math.Max(Average * 1.5f, Max * .2f), .002f, .25f);
 
     /// <param name="position">Where the microphone writes now, in samples.</param>
     /// <param name="seconds">Since it was switched on.</param>
@@ -40,12 +52,12 @@ public sealed class VoiceRecording(SoundClip clip)
         if (Distance(last, position) < SAMPLE_SIZE) return Event.None;
         clip.Read(last, window);
         last = position;
-        float loudness = Loudness(window);
-        if (loudness > 0) min = Math.Min(min, loudness);
-        max = Math.Max(max, loudness);
-        Level = Share(loudness);
+        Loudness = Mean(window);
+        if (Loudness > 0) min = Math.Min(min, Loudness);
+        Max = Math.Max(Max, Loudness);
+        Level = Share(Loudness);
         if (seconds < Deaf) return Event.None;
-        return IsRecording ? GoOn(position, loudness) : Wait(position, loudness);
+        return IsRecording ? GoOn(position) : Wait(position);
     }
 
     /// <summary>What was said, from a little before it became loud.</summary>
@@ -63,38 +75,45 @@ public sealed class VoiceRecording(SoundClip clip)
     }
 
     /// <summary>How loud a window of samples is beside all that was heard, 0..1.</summary>
-    public float LevelOf(ReadOnlySpan<float> samples) => Share(Loudness(samples));
+    public float LevelOf(ReadOnlySpan<float> samples) => Share(Mean(samples));
 
-    private Event Wait(int position, float loudness)
+    private Event Wait(int position)
     {
-        if (loudness <= Math.Clamp(average * RecordStartThresholdFactor, RecordStartMinThreshold, RecordStartMaxThreshold))
+        float threshold = Math.Clamp(Average * RecordStartThresholdFactor, RecordStartMinThreshold, RecordStartMaxThreshold);
+        if (Loudness <= threshold)
         {
-            average += (loudness - average) * RecordStartAverageFactor;
-            return Event.None;
+            Average += (Loudness - Average) * RecordStartAverageFactor;
+            return Event.Heard;
         }
+        Log.Message($"# Starting recording! {Figures}, startThreshold: {threshold:F4}");
         IsRecording = true;
         start = Wrap(position - (int)(Before * SAMPLE_RATE));
         lastLoud = position;
         return Event.Began;
     }
 
-    private Event GoOn(int position, float loudness)
+    private Event GoOn(int position)
     {
-        if (loudness > Math.Clamp(Math.Max(average * 1.5f, max * .2f), .002f, .25f)) lastLoud = position;
-        bool isOver = Distance(start, position) > LongestRecording * SAMPLE_RATE || Distance(lastLoud, position) > SILENCE_DURATION_FOR_STOPPING * SAMPLE_RATE;
-        if (!isOver) return Event.None;
+        if (IsLoud) lastLoud = position;
+        float duration = Seconds(start, position);
+        if (duration <= LongestRecording && Seconds(lastLoud, position) <= SILENCE_DURATION_FOR_STOPPING) return Event.Heard;
         IsRecording = false;
+        Log.Message($"# Stopped recording! {Figures}, recordingDuration: {duration:F4}");
         return Event.Ended;
     }
 
-    private float Share(float loudness) => max > min ? Math.Clamp((loudness - min) * 1.2f / (max - min), 0, 1) : 0;
+    private string Figures => $"_minAmplitude: {min:F4}, _maxAmplitude: {Max:F4}, _averageAmplitude: {Average:F4}, currentAmplitude: {Loudness:F4}";
 
-    private static float Loudness(ReadOnlySpan<float> samples)
+    private float Share(float loudness) => Max > min ? Math.Clamp((loudness - min) * 1.2f / (Max - min), 0, 1) : 0;
+
+    private static float Mean(ReadOnlySpan<float> samples)
     {
         float sum = 0;
         foreach (float sample in samples) sum += Math.Abs(sample);
         return sum / samples.Length;
     }
+
+    private float Seconds(int from, int to) => (float)Distance(from, to) / SAMPLE_RATE;
 
     private int Distance(int from, int to) => Wrap(to - from);
 

@@ -1,7 +1,7 @@
 namespace Wubbix.Minigames;
 
 /// <summary>A present for all that the player has said. It is paid at once; taking it only sends the coin on its way.</summary>
-internal sealed class VoiceClaimPopup(AudioDetection game) : Panel
+internal sealed class ClaimRewardPopup(AudioDetection game) : Panel
 {
     private const float Top = 560, Height = 372;
 
