@@ -57,18 +57,28 @@ static class OtherGames
         stand.Wait(.5f);
     }
 
+    /// <summary>Without a net, and where banners are wanted.</summary>
     public static void Banner(Stand stand)
     {
+        File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), """{ "AdBannerMinHours": 0, "AdFreeMinutes": 0 }""");
+        OutsideServices.Current.ForcedReachability = NetworkReachability.NotReachable;
         Rooms.Open(stand, PetOnboardingState.Done);
-        new CrossPromoAds().Show(AdType.Banner, _ => { }, () => { });
+        stand.Wait(1);
+        AdManager.TryShowAd(AdFlow.AppBanner);
+    }
+
+    /// <summary>Smaller, and with the maker's name.</summary>
+    public static void SmallCarousel(Stand stand)
+    {
+        Open(stand, CrossCampaign.Plonkit, videoMode: 0, ("CrossPromoNativeAdMode", "1"), ("CrossPromoFooter", "1"));
     }
 
     private static void Play(Stand stand, CrossCampaign game) => Open(stand, game, videoMode: 1);
 
-    private static void Open(Stand stand, CrossCampaign first, int videoMode)
+    private static void Open(Stand stand, CrossCampaign first, int videoMode, params (string Key, string Value)[] others)
     {
         Rooms.Open(stand, PetOnboardingState.Done);
-        FirebaseHelper.Activate(new Dictionary<string, string> { ["CrossPromoVideoMode"] = $"{videoMode}" });
+        FirebaseHelper.Activate(others.Append(("CrossPromoVideoMode", $"{videoMode}")).ToDictionary());
         CrossPromoCampaigns.Instance.ForceInterstitialCampaign(first, "");
         new CrossPromoAds().Show(AdType.Interstitial, _ => { }, () => { });
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Wubbix.Ads;
 
 namespace Wubbix.Services;
@@ -11,6 +12,7 @@ public sealed class CrossPromoBanner : Component, IUpdated
     private readonly Image picture = new() { Style = PictureStyle.Plain };
     private List<CrossCampaign> currentCampaigns = [];
     private int campaignIndex;
+    private Vector2 screenSize;
     private string currentCreativeImageId = "";
 
     /// <summary>None until the common screens are there.</summary>
@@ -42,11 +44,15 @@ public sealed class CrossPromoBanner : Component, IUpdated
     public void LoadNext()
     {
         campaignIndex++;
+        SetPosition();
         ShowBannerImage();
     }
 
     /// <summary>The window may change its size at any time.</summary>
-    public void Update() => SetPosition();
+    public void Update()
+    {
+        if (Stage.Screen.Size != screenSize) SetPosition();
+    }
 
     private void OnPressBanner() => CrossPromoCampaigns.Instance.OpenCrossLink(currentCampaigns[campaignIndex], CrossPromoCampaigns.BannerCampaignSuffix, "", currentCreativeImageId);
 
@@ -64,8 +70,10 @@ public sealed class CrossPromoBanner : Component, IUpdated
     private void SetPosition()
     {
         var screen = Stage.Screen;
+        screenSize = screen.Size;
         bool isAtTop = AdManager.GetBannerPosition() == BannerPosition.Top;
-        float unit = Node.GetInParents<Canvas>()!.UnitsPerPixel, edge = isAtTop ? 1 : 0, height = CorvaneAds.MeasureBanner(screen) * unit;
+        float unit = Node.GetInParents<Canvas>()!.UnitsPerPixel, edge = isAtTop ? 1 : 0;
+        float height = (AdManager.BannerHeight - AdManager.Helper.GetBannerHeightMargin()) * unit;
         float inset = isAtTop ? screen.SafeArea.Y + screen.SafeArea.Height - screen.Height : screen.SafeArea.Y;
         var rect = Node.Rect!;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, edge), new(1, edge), new(.5f, edge));
