@@ -44,6 +44,17 @@ public sealed class PuffersGameTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_last_puffers_pop_has_won_the_round()
+    {
+        Fill(new() { TypeCount = 2, Goals = [3] });
+        Draw(Chain(3, Wanted));
+        Assert.Equal(PuffersGame.State.PLAY_DONE, Game.Now);
+        Manager.UserQuit();
+        open.Game.StepSeconds(1);
+        Assert.Equal(10, open.Gain);
+    }
+
+    [Fact]
     public void Without_a_move_left_the_game_is_lost()
     {
         Fill(new() { Moves = 1, Goals = [9] });
@@ -105,9 +116,9 @@ public sealed class PuffersGameTests : IDisposable
         Fill(new() { TypeCount = 5, Goals = [9] });
         foreach (var ball in Game.Puffers)
         {
-            // No two neighbours are alike.
+            // Hardly any two neighbours are alike.
             var near = Game.Puffers.Where(other => other != ball && PufferBall.CheckConnect(ball, other, .15f)).Select(static other => other.Type);
-            ball.SetType(Enumerable.Range(0, 5).Except(near).FirstOrDefault(), BombType.NONE);
+            ball.SetType(Enumerable.Range(0, 5).MinBy(type => near.Count(other => other == type)), BombType.NONE);
         }
         bool wasShuffled = false;
         for (int i = 0; i < 40; i++)

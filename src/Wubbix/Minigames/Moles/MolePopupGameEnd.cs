@@ -92,6 +92,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
         coinLine.Set(coins, skipAnim: false);
         coinLine.Play();
         AudioManager.Instance.Play("MagicPrize", .12f);
+        CoinsPanel.Instance?.OneCoinFly(coinIcon);
         yield return Wait.Seconds(.55f);
     }
 

@@ -63,7 +63,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         refillText.Text = $"+{MoleHammer.MaxHits - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
-        refillTime.Rect!.Position = At(300, eventTime.Active ? 252 : 284, 0, 0).Position;
+        refillTime.Rect!.Position = At(300, eventTime.Active ? 252 : 296, 0, 0).Position;
         if (stay is { } left) eventTimeText.Text = $"{left.Days} d {left.Hours} h";
         ShowTime(hammer);
     }

@@ -11,6 +11,9 @@ public sealed class GameSuccessPopup : Panel
     /// <summary>Without coins there are no stars, and the rest moves up by this much.</summary>
     private const float StarsHeight = 132;
 
+    /// <summary>So often a bonus knocks before the coins double.</summary>
+    private const int Beats = 3;
+
     private static readonly PopupLook Look = new("Well done!", Top, Height) { RibbonWidth = 370, PetMood = "joy", IsFestive = true };
 
     private readonly Label scoreNumber = ResultParts.Number(), highScoreX2Text = new("x2", BonusTimes);
@@ -122,7 +125,11 @@ public sealed class GameSuccessPopup : Panel
         coins *= 2;
         bonus.Active = true;
         bonus.Play(Motions.SlapOn);
-        yield return Wait.Seconds(seconds);
+        for (int i = 0; i < Beats; i++)
+        {
+            yield return Wait.Seconds(seconds / Beats);
+            bonus.Play(Motions.Hop);
+        }
         coinLine.Set(coins, skipAnim: false);
         coinLine.Play();
         AudioManager.Instance.Play("MagicPrize", .12f);
