@@ -20,7 +20,7 @@ public sealed class TrackingTests : IDisposable
             Assert.Equal(1, game.Count("AppsflyerInit"));
         }
         string[] told = [.. File.ReadLines(Path.Combine(folder, LocalAttribution.FileName)).Select(static line => line[20..])];
-        Assert.Equal(["Shared with all partners", "Started", "LevelUp5", "ad_revenue af_currency: USD, af_revenue: 0.12346, af_quantity: 1, ad_format: Banner"], told);
+        Assert.Equal(["Shared with all partners", "Started for local", "LevelUp5", "ad_revenue af_currency: USD, af_revenue: 0.12346, af_quantity: 1, ad_format: Banner"], told);
     }
 
     [Fact]

@@ -9,7 +9,10 @@ public interface IAttribution
     void SetSharing(string? partner, bool isAnonymous);
 
     /// <summary>Nothing is told before.</summary>
-    void Start();
+    /// <param name="appId">The game's name at the service.</param>
+    /// <param name="devKey">Opens the account there: never for the log.</param>
+    /// <param name="onConversionData">Told what has brought the player, as soon as the service knows.</param>
+    void Start(string appId, string devKey, Action<string> onConversionData);
 
     void SendEvent(string name, IReadOnlyDictionary<string, string> values);
 

@@ -18,7 +18,11 @@ public sealed class LocalAttribution(string dataFolder) : IAttribution, IDisposa
         sharing = (partner, isAnonymous);
     }
 
-    public void Start() => Write("Started");
+    public void Start(string appId, string devKey, Action<string> onConversionData)
+    {
+        Write($"Started for {appId}");
+        onConversionData("Nobody knows: no attribution service is connected.");
+    }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
         Write($"{name} {string.Join(", ", values.Select(static value => $"{value.Key}: {value.Value}"))}");

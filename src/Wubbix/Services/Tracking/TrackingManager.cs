@@ -102,7 +102,13 @@ public static partial class TrackingManager
         string partner = FirebaseHelper.GetString("AFShareFilter", "").Trim();
         OutsideCall.Try(Service, () => Client.SetSharing(isChild && partner.Length > 0 ? partner : null, isAnonymous: isChild));
         if (Now.IsStarted) return;
-        OutsideCall.Try(Service, Client.Start);
+        string appId = FirebaseHelper.GetString("AttributionAppId", "local"), devKey = FirebaseHelper.GetString("AttributionKey", "local");
+        if (appId.Length == 0 || devKey.Length == 0)
+        {
+            Log.Error("The attribution can't start: its settings AttributionAppId and AttributionKey must not be empty.");
+            return;
+        }
+        OutsideCall.Try(Service, () => Client.Start(appId, devKey, static origin => Log.Message("AppsflyerTracking: onConversionDataSuccess: " + origin)));
         Now.IsStarted = true;
         AppManager.AnalyticsEvent("AppsflyerInit", new() { ["mtr"] = isChild ? 0 : 1 });
     }
