@@ -42,7 +42,7 @@ static class CommonPopups
     }
 
     public static void BoughtNoAds(Stand stand) =>
-        Open(stand, Notice.Build("NoAdsPurchasedPopup", "Thank you!", "icons/no-ads", "All ads are gone", "Hooray!"));
+        OverThePet(stand, static () => CommonUIManager.NoAdsPurchasedPopup!.Active = true);
 
     public static void Busy(Stand stand) => Open(stand, BusyOverlay.Build());
 

@@ -27,7 +27,7 @@ public sealed class RatePopup : Panel, IPaused
         var look = new PopupLook("Having fun?", Top, Height) { RibbonWidth = 360, PetMood = "joy", IsFestive = true, WornByPet = BuildCrown() };
         return PopupFrame.Build("RatePopup", look, popup,
             new("Text", look.At(300, 116, 420, 90)) { new Label("Tell the others\nand give me stars!", new TextStyle(20) { Weight = 135, LineHeight = 1.7f, Wrap = true }) },
-            PaperButton.Offer("RateButton", look.At(300, Height, 290, 92), "marks/star", new("Rate us", TextStyle.Button), popup.OnRate),
+            PaperButton.Primary("RateButton", look.At(300, Height, 290, 86), "marks/star", "Rate us", popup.OnRate),
             PaperButton.Close(look.At(548, 10, 66, 66), popup.Close));
     }
 

@@ -17,9 +17,11 @@ public static class PaperButton
     public static Node Quiet(string name, Rect rect, string text, Action press) =>
         Build(name, rect, PaperStyle.ButtonQuiet, text, TextStyle.Button with { Size = 18, Color = Palette.Ink }, press);
 
+    public static Node Primary(string name, Rect rect, string picture, string text, Action press) =>
+        Build(name, rect, PaperStyle.ButtonPrimary, picture, new Label(text, TextStyle.Button with { Size = rect.Height * .32f }), press);
+
     /// <summary>A main button whose film badge says that a video comes first.</summary>
-    public static Node Video(string name, Rect rect, string text, Action press) =>
-        Build(name, rect, PaperStyle.ButtonPrimary, "marks/play-video", new Label(text, TextStyle.Button with { Size = rect.Height * .32f }), press);
+    public static Node Video(string name, Rect rect, string text, Action press) => Primary(name, rect, "marks/play-video", text, press);
 
     /// <summary>A button that tells what it costs.</summary>
     /// <param name="picture">Of what the player pays with.</param>

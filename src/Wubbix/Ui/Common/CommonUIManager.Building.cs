@@ -56,7 +56,7 @@ public sealed partial class CommonUIManager
         {
             NoAdsPopup.Build().Hidden(),
             Notice.Build("DeferredPurchasePopup", "Almost yours!", "marks/clock", "The shop still has\nto say yes.", "OK").Hidden(),
-            Notice.Build("NoAdsPurchasedPopup", "Thank you!", "icons/no-ads", "All ads are gone", "Hooray!").Hidden(),
+            NoAdsThanks.Build().Hidden(),
         },
         AppQuitPopup.Build().Hidden(),
         GateManager.Build(),

@@ -3,22 +3,23 @@ using SkiaSharp;
 namespace Wubbix.Ui;
 
 /// <summary>Wide rays of light that turn slowly round their node and fade outwards: behind them is something to celebrate.</summary>
-public sealed class Beams(SKColor light) : Component, IUpdated, IDrawn
+/// <param name="reach">Where the light has faded.</param>
+public sealed class Beams(SKColor light, float reach = 1050) : Component, IUpdated, IDrawn
 {
     private const float Length = 1500, DegreesPerSecond = 6;
     private const int Count = 15;
 
     /// <summary>For rooms that lie in the shade.</summary>
-    private static readonly SKColor Rosy = new(0x80F58FA6);
+    private static readonly SKColor Rosy = new(0x6BF58FA6);
 
     private readonly SKPaint paint = new()
     {
-        IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, Length * .7f, [light, light.WithAlpha(0)], [.1f, 1], SKShaderTileMode.Clamp),
+        IsAntialias = true, Shader = SKShader.CreateRadialGradient(default, reach, [light, light.WithAlpha(0)], [.1f, 1], SKShaderTileMode.Clamp),
     };
 
     private readonly SKPath rays = Rays();
 
-    public Beams() : this(Rosy) { }
+    public Beams() : this(Rosy, 640) { }
 
     public void Update() => Node.Angle -= DegreesPerSecond * Clock.Delta;
 
