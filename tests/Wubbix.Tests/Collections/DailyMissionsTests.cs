@@ -25,6 +25,24 @@ public sealed class DailyMissionsTests
     }
 
     [Fact]
+    public void TheNewsGoesEvenIfAScreenHasCoveredIt()
+    {
+        using var game = new PrizeGame(FromTheStart);
+        Choose(game, MissionType.Customize);
+        for (int i = 0; i < 6; i++) DailyMissionsManager.MissionProgress(MissionType.Customize);
+        var news = DailyMissionNotification.Instance!.Node;
+        Assert.True(news.Active);
+        game.Now.StepSeconds(1);
+        news.Parent!.Active = false;
+        game.Now.StepSeconds(1);
+        news.Parent.Active = true;
+        game.Now.StepSeconds(2);
+        Assert.True(news.Active);
+        game.Now.StepSeconds(2);
+        Assert.False(news.Active);
+    }
+
+    [Fact]
     public void AllOfThemPayOnceAndThenTheChest()
     {
         using var game = new PrizeGame(FromTheStart);

@@ -44,10 +44,15 @@ public sealed class DailyMissionNotification : Component
         titleText.Text = data.Text;
         icon.Name = data.Icon;
         progressText.Text = string.Create(CultureInfo.InvariantCulture, $"{data.TimesToComplete}/{data.TimesToComplete}");
-        Node.Active = true;
-        animator.Fire("Show");
         // A second one begins anew.
-        StopRoutines();
+        Node.Active = false;
+        Node.Active = true;
+    }
+
+    /// <summary>Also when a screen that had covered it is gone: the player sees it from the start.</summary>
+    protected override void OnEnable()
+    {
+        animator.Fire("Show");
         GameUtils.DelayedActionInvoke(this, () => animator.Fire("Hide"), ShownSeconds);
     }
 }
