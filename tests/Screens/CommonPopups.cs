@@ -117,6 +117,12 @@ static class CommonPopups
 
     public static void NoAdsButton(Stand stand) => OverThePet(stand, static () => { });
 
+    public static void NoAdsButtonGoes(Stand stand)
+    {
+        NoAdsButton(stand);
+        stand.Later(.1f, static () => CommonUIManager.SettingsPopup!.Show());
+    }
+
     private static void OverThePet(Stand stand, Action open)
     {
         Rooms.Open(stand, PetOnboardingState.Done);

@@ -35,8 +35,8 @@ public sealed class OutsideServices : IDisposable
     /// <summary>None: no such network is connected.</summary>
     public IDirectAdClient? DirectAds { get; set; }
 
-    /// <summary>Has the device ask for a rating; false where it can't.</summary>
-    public Func<bool> AskForReview { get; set; } = static () => false;
+    /// <summary>Has the device ask for a rating, and ends when it has; false where it can't.</summary>
+    public Func<Task<bool>> AskForReview { get; set; } = static () => Task.FromResult(false);
 
     /// <summary>Whether the device has an app; a desktop knows of none.</summary>
     public Func<string, bool> IsPackageInstalled { get; set; } = static _ => false;

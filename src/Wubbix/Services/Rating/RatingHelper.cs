@@ -7,11 +7,24 @@ public static class RatingHelper
     private const string AppleId = "", PackageName = "com.velmora.wubbix";
 
     /// <param name="inapp">Without leaving the game, if the device can do that.</param>
-    public static void AskForRating(bool inapp)
+    public static async void AskForRating(bool inapp)
     {
-        if (inapp && FirebaseHelper.GetBool("AndroidInAppRating", true) && OutsideCall.Try("The review service", fallback: false, OutsideServices.Current.AskForReview)) return;
-        FromNativeShare();
+        if (!inapp || !FirebaseHelper.GetBool("AndroidInAppRating", true) || !await AskInApp()) FromNativeShare();
     }
 
     public static void FromNativeShare() => NativeShare.RateApp(AppleId, PackageName);
+
+    /// <summary>Nobody ever learns what the player has answered.</summary>
+    private static async Task<bool> AskInApp()
+    {
+        try
+        {
+            return await OutsideServices.Current.AskForReview();
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"The device can't ask for a rating; the store can. {e.Message}");
+            return false;
+        }
+    }
 }
