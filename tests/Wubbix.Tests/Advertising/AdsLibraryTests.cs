@@ -67,7 +67,7 @@ public sealed class AdsLibraryTests : StageFixture
     {
         var dispatcher = new CoreThreadDispatcher();
         Stage.Scenes.Lasting.Add(new Node("Dispatcher") { dispatcher });
-        var waiting = Task.Run(() => dispatcher.InvokeAndWait(static () => throw new InvalidOperationException("broken")));
+        var waiting = Task.Run(() => dispatcher.InvokeAndWait(static () => throw new InvalidOperationException("broken")), TestContext.Current.CancellationToken);
         while (!waiting.IsCompleted) Step();
         Assert.Equal("broken", waiting.Exception!.InnerException!.Message);
     }

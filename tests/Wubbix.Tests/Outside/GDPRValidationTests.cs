@@ -17,7 +17,7 @@ public sealed class GDPRValidationTests : IDisposable
     [InlineData(200, """{"is_request_in_eea_or_unknown":false}""", false, false)]
     [InlineData(200, "no idea", false, true)]
     [InlineData(500, "", false, true)]
-    public void The_service_knows_where_the_player_is_or_says_why_not(int status, string answer, bool isInEEA, bool isError)
+    public async Task The_service_knows_where_the_player_is_or_says_why_not(int status, string answer, bool isInEEA, bool isError)
     {
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
@@ -32,7 +32,7 @@ public sealed class GDPRValidationTests : IDisposable
             Thread.Sleep(20);
         }
         Assert.Equal((isInEEA, isError), (result!.Value.IsInEEA, result.Value.Error.Length > 0));
-        Assert.Contains("pubs=me%20%26%20you", asked.Result);
+        Assert.Contains("pubs=me%20%26%20you", await asked);
     }
 
     /// <returns>What the last request asked for.</returns>
