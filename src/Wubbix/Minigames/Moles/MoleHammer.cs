@@ -17,8 +17,8 @@ public sealed class MoleHammer
 
     public int HammerHitsLeft
     {
-        get => Math.Min(Preferences.GetInt(MOLE_HITS_KEY, MaxHits), MaxHits);
-        private set => Preferences.SetInt(MOLE_HITS_KEY, Math.Clamp(value, 0, MaxHits));
+        get => Preferences.GetInt(MOLE_HITS_KEY, MaxHits);
+        private set => Preferences.SetInt(MOLE_HITS_KEY, Math.Max(0, value));
     }
 
     /// <summary>Less than nothing once the hour is over.</summary>
@@ -55,7 +55,7 @@ public sealed class MoleHammer
     {
         if (watchedRV) UpdateLastWatchedRVTime();
         else UpdateLastAddHitsTime();
-        HammerHitsLeft += amount;
+        HammerHitsLeft = Math.Min(HammerHitsLeft + amount, MaxHits);
     }
 
     private static void UpdateLastWatchedRVTime()
