@@ -65,7 +65,7 @@ internal sealed class DebugAudioPanel : Component, IDrawn
         for (int i = 0; i < DEBUG_MAX_METERS; i++)
         {
             float height = Height * Stretch(meters[i].Loudness / maxAmplitude);
-            painter.Canvas.DrawRect(i * Step - Width / 2 + .1f * Step, Height / 2 - height, .8f * Step, height, painter.Fill(meters[i].Color));
+            painter.Canvas.DrawRect(painter.Area.Left + (i + .1f) * Step, painter.Area.Bottom - height, .8f * Step, height, painter.Fill(meters[i].Color));
         }
     }
 
