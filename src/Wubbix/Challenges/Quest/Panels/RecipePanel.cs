@@ -15,7 +15,7 @@ public sealed class RecipePanel : Component
         (Card(CreateElement.ElemType.deco, "DecoButton1", .5f, -20, Low, 78), Colours("DecoColorButton1", .5f)),
         (Card(CreateElement.ElemType.deco, "DecoButton2", 1.5f, -20, Low, 78), Colours("DecoColorButton2", 1.5f)),
     ];
-    private readonly Node decos = new("Decos", Rect.Fill());
+    private readonly Node decos = new("Decos", Rect.Fill()), cards = new("Cards", Rect.Fill());
 
     public static RecipePanel Build()
     {
@@ -25,10 +25,11 @@ public sealed class RecipePanel : Component
             panel.decos.Add(deco.Node);
             panel.decos.Add(colors.Node);
         }
+        foreach (var node in (Node[])[panel.protoButton.Node, panel.colorButton.Node, panel.decos]) panel.cards.Add(node);
         _ = new Node("RecipePanel", Rect.OnBoard(300, 954, 560, 302).FromBelow())
         {
             panel, new TouchArea(), new Paper(PaperStyle.Panel), new Node("Title", Rect.Centre(300, 40).Shift(0, 112)) { new Label("Recipe", new TextStyle(20) { Weight = 150 }) },
-            panel.protoButton.Node, panel.colorButton.Node, panel.decos,
+            panel.cards,
         }.Hidden();
         return panel;
     }
@@ -43,6 +44,8 @@ public sealed class RecipePanel : Component
         colorButton.SetProtoColorData(catalogue.AllProtoColors[data.Color], "");
         decos.Active = data.Decos.Count > 0;
         for (int i = 0; i < decoButtons.Length; i++) ShowDeco(data, i);
+        // A short recipe stands in the middle, too.
+        cards.Rect!.Position = new(Apart / 2 * Math.Max(0, decoButtons.Length - data.Decos.Count), 0);
     }
 
     private void ShowDeco(SlimeRecipeData data, int index)

@@ -24,10 +24,10 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
     {
         lineup = new(OnRevealed);
         continueButton = PaperButton.Primary("QuestContinueButton", ResultSheet.At(300, 640, 290, 90), "Continue", () => quest.OnPlayContinue(outcome.LevelIndex + 1));
-        solveButton = PaperButton.Video("SolveButton", Rect.Centre(264, 90), "Show me", quest.ShowSolutionTap).Hidden();
+        solveButton = PaperButton.Video("SolveButton", Rect.Centre(292, 90), "Show me", quest.ShowSolutionTap).Hidden();
         failPanel = new("FailPanel", ResultSheet.At(300, 640, 560, 90))
         {
-            new Row(16) { Align = new(.5f, .5f) }, PaperButton.Primary("RetryButton", Rect.Centre(236, 90), "Retry", () => quest.OnPlayRetry(outcome.LevelIndex)), solveButton,
+            new Row(16) { Align = new(.5f, .5f) }, PaperButton.Primary("RetryButton", Rect.Centre(214, 90), "Retry", () => quest.OnPlayRetry(outcome.LevelIndex)), solveButton,
         };
         _ = new Node("QuestSummaryPanel", Rect.Fill())
         {
