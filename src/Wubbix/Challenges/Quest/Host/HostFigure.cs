@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Wubbix.Challenges;
 
-/// <summary>Madame Pouch, the host of the recipe quest, in one of her moods. She is never quite still.</summary>
+/// <summary>Zo-Zo, the host of the recipe quest, in one of her moods. She is never quite still.</summary>
 internal sealed class HostFigure : Component, IDrawn
 {
     public const string LEAVE = "Leave";

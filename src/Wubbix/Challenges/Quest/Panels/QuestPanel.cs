@@ -14,8 +14,8 @@ internal sealed class QuestPanel
         Summary = new(quest);
         SummaryV2 = new("QuestSummaryPanelV2", quest);
         SummaryV3 = new("QuestSummaryPanelV3", quest);
-        Complete = HostPraise.Build("QuestCompletePanel", "Master cook!", "You can cook every slime there is. Madame Pouch bows to you!", "Thank you!", quest.Leave);
-        Reward = HostPraise.Build("QuestRewardPanel", "Bravo!", "Madame Pouch loves your slime. Are you ready for the next one?", "Next one!", () => quest.OnPlayContinue(QuestManager.CurrentLevelIndex + 1));
+        Complete = HostPraise.Build("QuestCompletePanel", "Master cook!", "You can cook every slime there is. Zo-Zo bows to you!", "Thank you!", quest.Leave);
+        Reward = HostPraise.Build("QuestRewardPanel", "Bravo!", "Zo-Zo loves your slime. Are you ready for the next one?", "Next one!", () => quest.OnPlayContinue(QuestManager.CurrentLevelIndex + 1));
         Corners = new(quest);
         Snapshot = new(Corners.Tip.Find("TipButtonSlime")!, quest.OnPreviewPlayFinish);
         Splash = new(quest.SkipSplash);
