@@ -115,7 +115,11 @@ static class CommonPopups
 
     public static void TrackingQuestion(Stand stand) => OverThePet(stand, DebugTrackingRequestPanel.Activate);
 
-    public static void NoAdsButton(Stand stand) => OverThePet(stand, static () => { });
+    public static void NoAdsButton(Stand stand) => OverThePet(stand, static () =>
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["AdFreeMinutes"] = "0" });
+        CommonUIManager.NoAdsPanel!.Refresh();
+    });
 
     public static void NoAdsButtonGoes(Stand stand)
     {

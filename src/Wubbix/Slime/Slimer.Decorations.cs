@@ -70,13 +70,14 @@ public partial class Slimer
 
     private void UpdateChildSlimes()
     {
-        foreach (var pieces in children)
-            if (pieces is not null) Follow(pieces);
-        Follow(externalChildren);
+        var positions = PositionsOn(0);
+        FollowSheet(positions);
+        foreach (var rider in externalChildren) rider.Follow(positions);
     }
 
-    private void Follow(List<ChildSlime> riders)
+    private void FollowSheet(Vector3[] positions)
     {
-        foreach (var rider in riders) rider.Follow(NewPos);
+        foreach (var pieces in children)
+            for (int i = 0; i < pieces?.Count; i++) pieces[i].Follow(positions);
     }
 }

@@ -11,23 +11,23 @@ public partial class Slimer
 
     private readonly List<SlimeDent> dents = [];
 
-    private void PressDent(Finger finger, Vector3 point)
+    private void PressDent(Finger finger, Vector3 point, int side)
     {
         var place = PlaceAtRest(point);
         if (!finger.IsDown && dents.FindLast(dent => dent.Finger == finger.Index) is { } held)
         {
-            held.Follow(place);
+            held.Follow(place, side);
             return;
         }
         if (dents.Count == MostDents) dents.RemoveAt(0);
-        dents.Add(new SlimeDent(finger.Index, place, DentPerFinger * FingerRadius));
+        dents.Add(new SlimeDent(finger.Index, place, side, DentPerFinger * FingerRadius));
     }
 
     private void SettleDents()
     {
         for (int i = dents.Count - 1; i >= 0; i--)
         {
-            dents[i].Settle(DepthOf(dents[i]));
+            dents[i].Settle(DepthOf(dents[i]) * (isMirrored ? sides.At(dents[i].Side, dents[i].Place.X) : 1));
             if (!IsFingerTouching && dents[i].Strength < Gone) dents.RemoveAt(i);
         }
     }

@@ -89,8 +89,9 @@ public partial class Slimer
             IsFingerActive |= length > ActiveLength;
         }
         InDrag |= length > DragLength;
+        sides.Touch(SideOf(to));
         DragBody(BehindMirror(from), BehindMirror(to), finger.IsUp);
-        PressDent(finger, BehindMirror(to));
+        PressDent(finger, BehindMirror(to), SideOf(to));
     }
 
     private Vector3 ToSlime(Vector2 screen)

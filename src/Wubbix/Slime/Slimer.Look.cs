@@ -88,11 +88,11 @@ public partial class Slimer : IDrawn
     private void DrawGloss(SKCanvas canvas)
     {
         if (isMirrored) LaySkin(canvas);
-        skin?.DrawGloss(canvas, dents, Clock.Time);
+        skin?.DrawGloss(canvas, dents, Clock.Time, drawnSide);
     }
 
     private void LaySkin(SKCanvas canvas) =>
-        skin?.Lay(canvas.LocalClipBounds, new SheetShape(NewPos, normals, uvs, dents), LightNow(), Clock.Time, drawnSide);
+        skin?.Lay(canvas.LocalClipBounds, ShapeOn(drawnSide), LightNow(), Clock.Time, drawnSide);
 
     private void HangLights()
     {
@@ -131,19 +131,24 @@ public partial class Slimer : IDrawn
 
     private void RecalcNormals()
     {
+        RecalcNormals(NewPos, normals);
+        CalculateRefractions();
+    }
+
+    private void RecalcNormals(Vector3[] positions, Vector3[] result)
+    {
         for (int y = 0; y < YMax; y++)
         for (int x = 0; x < XMax; x++)
         {
-            var along = NewPos[Vi(Math.Min(x + 1, XMax - 1), y)] - NewPos[Vi(Math.Max(x - 1, 0), y)];
-            var up = NewPos[Vi(x, Math.Min(y + 1, YMax - 1))] - NewPos[Vi(x, Math.Max(y - 1, 0))];
+            var along = positions[Vi(Math.Min(x + 1, XMax - 1), y)] - positions[Vi(Math.Max(x - 1, 0), y)];
+            var up = positions[Vi(x, Math.Min(y + 1, YMax - 1))] - positions[Vi(x, Math.Max(y - 1, 0))];
             var normal = Vector3.Cross(up, along);
             float length = normal.Length();
             normal = length > 0 ? normal / length : -Vector3.UnitZ;
             // All face the viewer, folded ones too.
-            normal.Z = -MathF.Abs(normal.Z) * ShadowFactor(NewPos[Vi(x, y)].Z);
-            normals[Vi(x, y)] = normal;
+            normal.Z = -MathF.Abs(normal.Z) * ShadowFactor(positions[Vi(x, y)].Z);
+            result[Vi(x, y)] = normal;
         }
-        CalculateRefractions();
     }
 
     /// <summary>Pressed areas turn away from the light, so their normals don't stay unit vectors.</summary>

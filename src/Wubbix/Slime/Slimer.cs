@@ -50,6 +50,7 @@ public partial class Slimer : Component, IUpdated
         FeelFingers();
         CreateBubbleEffect();
         MoveBody();
+        sides.Step(untouched > IsCalmAfter);
         SettleDents();
         ApplySpecialEffects();
         ReportFirstFrames();

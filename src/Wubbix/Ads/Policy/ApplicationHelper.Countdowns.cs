@@ -21,13 +21,16 @@ public partial class ApplicationHelper
         [AdFlow.CrossPromoAltInterstitial] = 2, [AdFlow.AppOpen] = 1, [AdFlow.DailyEmotions] = 1,
     };
 
+    /// <summary>No ad comes between two screens yet.</summary>
+    public static bool IsNewPlayer => UserEngagement.Total < 60 * FirebaseHelper.GetFloat("AdFreeMinutes", 0);
+
     public override string GetAdNotAllowedReason(AdFlow flow)
     {
         if (IsNoAdsEnabled) return "no_ads";
         return GetAdType(flow) switch
         {
             AdType.Banner when !UserData.OnBoardingDone => "banner_onboard",
-            AdType.Interstitial or AdType.AppOpen when UserEngagement.Total < 60 * FirebaseHelper.GetFloat("AdFreeMinutes", 0) => "new_player",
+            AdType.Interstitial or AdType.AppOpen when IsNewPlayer => "new_player",
             _ => "",
         };
     }

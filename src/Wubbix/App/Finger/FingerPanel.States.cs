@@ -8,6 +8,9 @@ public sealed partial class FingerPanel
 {
     private const float CLICK_AND_GO_DURATION = 1.7f, PATH_IN_DURATION = 0.25f;
 
+    /// <summary>How far the hand reaches from its fingertip.</summary>
+    private const float HandLength = 230, HandWidth = 110;
+
     private State state, nextState;
     private float timer;
 
@@ -68,7 +71,7 @@ public sealed partial class FingerPanel
                 ShowOnCanvas(stirPos, "PlayTickle");
                 break;
             case State.POINT_BUTTON:
-                ShowAt(ConvertPos(pointTo!), before == State.POINT_BUTTON ? null : pointType.ToString());
+                ShowAt(ConvertPos(pointTo!), before == State.POINT_BUTTON ? null : FitToScreen(pointType, ConvertPos(pointTo!)).ToString());
                 if (mirrored) hand.Target.LocalScale = new(-1, 1, 1);
                 break;
             case State.CLICK_AND_GO:
@@ -94,6 +97,21 @@ public sealed partial class FingerPanel
                 ShowSwipe("SwipeDown");
                 break;
         }
+    }
+
+    /// <summary>Near the screen's edge the hand comes from the side where there is room for it.</summary>
+    private PointType FitToScreen(PointType type, Vector3 target)
+    {
+        var place = Node.FromWorld(target);
+        var room = Node.Rect!.Size / 2;
+        if (type == PointType.PointDown && room.Y - place.Y < HandLength) type = PointType.PointUp;
+        if (mirrored || room.X - place.X > HandWidth) return type;
+        return type switch
+        {
+            PointType.PointUp => PointType.PointUpFromLeft,
+            PointType.PointDown => PointType.PointDownFromLeft,
+            _ => type,
+        };
     }
 
     private void ShowSwipe(string trigger)

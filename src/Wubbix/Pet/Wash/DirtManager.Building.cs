@@ -7,14 +7,14 @@ public sealed partial class DirtManager
     /// <summary>Width by height of the screen for which the places are measured.</summary>
     private const float UsualRatio = 9 / 16f;
 
-    // Pixels of the drawing boards, from the middle to the right and up. They keep clear of eyes and mouth.
+    // Pixels of the drawing boards, from the middle to the right and up. They keep clear of eyes and mouth, and of the buttons at both sides.
     // Beginners wash the first four.
     private static readonly Vector2[] DirtPlaces =
     [
-        new(244, 214), new(-252, -152), new(112, -232), new(-190, 246),
-        new(-285, 44), new(280, -44), new(-104, -290), new(24, 318), new(214, -158), new(2, -330),
-        new(-74, 372), new(-296, 172), new(292, 96), new(-200, -212), new(296, 322), new(-290, 330),
-        new(148, 352), new(186, -306), new(8, -214), new(-186, -366),
+        new(135, 290), new(-235, -165), new(112, -232), new(-140, 268),
+        new(-268, -55), new(255, -170), new(-104, -290), new(15, 335), new(186, -140), new(2, -330),
+        new(-85, 376), new(-165, -215), new(95, 380), new(30, -165), new(262, -80), new(235, -245),
+        new(-30, -228), new(186, -306), new(50, -368), new(100, -300),
     ];
 
     // Clear of both tools.

@@ -4,7 +4,8 @@ namespace Wubbix.Slime;
 
 /// <summary>A hollow that a finger presses into the body, until it has sprung back.</summary>
 /// <param name="finger">Its index.</param>
-public sealed class SlimeDent(int finger, Vector2 place, float radius)
+/// <param name="side">-1 or 1 in the sheet's mirror image to the left or right of it.</param>
+public sealed class SlimeDent(int finger, Vector2 place, int side, float radius)
 {
     // Share of the way to the finger, and of the change of strength, in one frame.
     private const float Following = .5f, Swelling = .25f;
@@ -16,12 +17,17 @@ public sealed class SlimeDent(int finger, Vector2 place, float radius)
 
     /// <summary>Where its middle would be if the sheet were at rest.</summary>
     public Vector2 Place { get; private set; } = place;
+    public int Side { get; private set; } = side;
     public float Radius { get; } = radius;
 
     /// <summary>How much of it is seen, 0..1.</summary>
     public float Strength { get; private set; }
 
-    public void Follow(Vector2 place) => Place = Vector2.Lerp(Place, place, Following);
+    public void Follow(Vector2 place, int side)
+    {
+        Place = Vector2.Lerp(Place, place, Following);
+        Side = side;
+    }
 
     /// <param name="depth">How much deeper than its surroundings it is now.</param>
     public void Settle(float depth) =>

@@ -57,6 +57,7 @@ internal sealed class DecoLayer(Slimer slimer) : Component, IDrawn
     {
         if (pieces.Count == 0) return;
         if (sheet is null) PaintSheet();
+        slimer.LeadPieces();
         for (int i = 0; i < pieces.Count; i++) Lay(i, pieces[i], opacity);
         using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, texturePlaces, tones, triangles);
         canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);

@@ -110,7 +110,7 @@ public sealed class SlimeSkin : IDisposable
         if (mesh.FitTo(view, sheet.Positions)) Grow();
         TieKnots(sheet, light with { Ambient = light.Ambient + Glow }, seconds, side);
         mesh.Smooth();
-        LayPoints(sheet.Dents, relief.On(side));
+        LayPoints(sheet.Dents, relief.On(side), side);
     }
 
     /// <summary>The material, which has no sharp edges.</summary>
@@ -121,11 +121,12 @@ public sealed class SlimeSkin : IDisposable
     }
 
     /// <summary>What floats in it and what it reflects.</summary>
-    public void DrawGloss(SKCanvas canvas, IReadOnlyList<SlimeDent> dents, double seconds)
+    public void DrawGloss(SKCanvas canvas, IReadOnlyList<SlimeDent> dents, double seconds, int side)
     {
         pieces.Draw(canvas, this, seconds);
         DrawReflection(canvas);
-        for (int i = 0; i < dents.Count; i++) dentGleam.Draw(canvas, mesh, dents[i], reflectionIntensity);
+        for (int i = 0; i < dents.Count; i++)
+            if (dents[i].Side == side) dentGleam.Draw(canvas, mesh, dents[i], reflectionIntensity);
     }
 
     /// <summary>Where a point of the relief is seen now, how it leans (-1..1) and how it is lit; false outside the view.</summary>
@@ -220,15 +221,16 @@ public sealed class SlimeSkin : IDisposable
         return around / 4 - positions[v].Z;
     }
 
-    private void LayPoints(IReadOnlyList<SlimeDent> dents, SlimeRelief.Point[] forms)
+    private void LayPoints(IReadOnlyList<SlimeDent> dents, SlimeRelief.Point[] forms, int side)
     {
         for (int row = 0, spot = 0; row < mesh.Rows; row++)
         {
             int reliefRow = mesh.ReliefRow(row);
             for (int column = 0; column < mesh.Columns; column++, spot++)
-                {
+            {
                 LayPoint(spot, mesh.Points[spot], forms[reliefRow + column]);
-                for (int i = 0; i < dents.Count; i++) lights[spot] += DentGleam.LightAt(dents[i], mesh.AtRest(column, row));
+                for (int i = 0; i < dents.Count; i++)
+                    if (dents[i].Side == side) lights[spot] += DentGleam.LightAt(dents[i], mesh.AtRest(column, row));
                 tones[spot] = shades[lights[spot]];
             }
         }
