@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Pet;
 
 namespace Wubbix.Services;
