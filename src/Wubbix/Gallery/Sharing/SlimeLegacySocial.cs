@@ -40,9 +40,7 @@ public sealed class SlimeLegacySocial : Component
     public bool RenderShareImage(SlimeUIElement slime)
     {
         (jar.Slime, label.Text) = (slime.Name, slime.Label);
-        createRecordPanel.Active = true;
-        using var picture = GameUtils.RenderToTexture(recCamera, Side, Side, slimeRecordRenderLayers);
-        createRecordPanel.Active = false;
+        using var picture = Photograph();
         AppManager.InitShare("share.png", "ShareCanister", SHARE_TEXT + AppManager.PageLink);
         try
         {
@@ -56,6 +54,15 @@ public sealed class SlimeLegacySocial : Component
             InAppMessage.Show("Unable to save slime image. Please free some space.");
             return false;
         }
+    }
+
+    /// <summary>Waits for every piece to be drawn as sharp as it can be.</summary>
+    private SKBitmap Photograph()
+    {
+        bool wasPatient = Stage.Pictures.IsPatient;
+        (Stage.Pictures.IsPatient, createRecordPanel.Active) = (true, true);
+        try { return GameUtils.RenderToTexture(recCamera, Side, Side, slimeRecordRenderLayers); }
+        finally { (Stage.Pictures.IsPatient, createRecordPanel.Active) = (wasPatient, false); }
     }
 
     /// <summary>Puts the picture that was taken last among the player's own.</summary>

@@ -9,6 +9,9 @@ public sealed class GallerySlimeItem : Component, IUpdated
     /// <summary>Frames that a slime which has just been made stays hidden, so that the player sees it arrive.</summary>
     private const int HighlightDelay = 15;
 
+    /// <summary>Seconds.</summary>
+    private const float HighlightTime = 4;
+
     private const float LabelHeight = 31, HeartHeight = 27, LongestName = 190;
 
     private static readonly PaperStyle Tag = new(static sheet =>
@@ -70,6 +73,7 @@ public sealed class GallerySlimeItem : Component, IUpdated
     public void CopyParams(SlimeUIElement element)
     {
         elem = element;
+        StopRoutines();
         Node.Active = true;
         slimeImage.Slime = element.Name;
         rays.Active = star.Active = false;
@@ -110,6 +114,15 @@ public sealed class GallerySlimeItem : Component, IUpdated
         rays.Play(RaysGrow);
         star.Play(Motions.SlapOnAfter(.3f));
         AudioManager.Instance.Play("NewSlime");
+        GameUtils.DelayedActionInvoke(this, EndHighlight, HighlightTime);
+    }
+
+    /// <summary>The star makes room for the button that it covers.</summary>
+    private void EndHighlight()
+    {
+        rays.Active = star.Active = false;
+        Show(true);
+        giftBtn.Play(Motions.SlapOn);
     }
 
     private void Show(bool isShown)

@@ -7,6 +7,7 @@ public sealed class JarPictures : IDisposable
     private const int AtOnce = 3, MostWanted = 24, MostKept = 120;
 
     private readonly JarPrinter[] printers = new JarPrinter[AtOnce];
+    private readonly JarPrinter patientPrinter;
     private readonly Dictionary<string, JarPicture> pictures = [];
     private readonly List<string> wanted = [];
     private bool isPrinting;
@@ -16,6 +17,7 @@ public sealed class JarPictures : IDisposable
     {
         var faces = Stage.Current.One<FaceScript>();
         for (int i = 0; i < AtOnce; i++) printers[i] = new(faces);
+        patientPrinter = new(faces);
     }
 
     public static JarPictures Instance => Stage.Current.One<JarPictures>();
@@ -28,7 +30,7 @@ public sealed class JarPictures : IDisposable
         if (kept is not null) kept.LastUse = Stage.Current.Clock.Frame;
         if (kept is not null && MathF.Abs(kept.Scale - scale) < .01f * scale) return kept;
         this.scale = scale;
-        if (Stage.Current.Pictures.IsPatient) return Keep(slime, printers[0].Print(slime, scale));
+        if (Stage.Current.Pictures.IsPatient) return Keep(slime, patientPrinter.Print(slime, scale));
         if (wanted.Contains(slime)) return kept;
         if (wanted.Count >= MostWanted) wanted.RemoveAt(0);
         wanted.Add(slime);
