@@ -63,6 +63,18 @@ public sealed class ReminderTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>Nobody shows them then, but they can be looked up.</summary>
+    [Fact]
+    public void After_the_end_a_file_tells_what_would_come()
+    {
+        using (var desktop = new LocalNotifications(game.Stage))
+        {
+            desktop.Register(new("pet", "Pet", ""));
+            desktop.Schedule(new(7, "pet", game.Stage.Clock.Now.AddHours(1), "Hungry", "", "", ""));
+        }
+        Assert.Contains("Hungry", File.ReadAllText(Path.Combine(folder, LocalNotifications.FileName)));
+    }
+
     private sealed class FakeNotifications : INotifications
     {
         public List<Reminder> Waiting { get; } = [];

@@ -3,6 +3,9 @@ namespace Wubbix.Services;
 /// <summary>Asks the consent service, where one is used. Every question gets exactly one answer, on the game's own thread.</summary>
 public static class AdmobUMP
 {
+    /// <summary>A service that never answers mustn't hold the start up.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     private static IConsentClient Client => OutsideServices.Current.Consent;
 
     public static bool IsEnabled() => FirebaseHelper.GetBool("AdmobUMPEnabled", false);
@@ -13,7 +16,7 @@ public static class AdmobUMP
     public static Task<ConsentResult> TryRequestGDPRConsent(bool isChild) => Ask(async () =>
     {
         string devices = FirebaseHelper.GetString("AdmobUMPDebugDevices", "");
-        await Client.Update(isChild, devices.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+        await Client.Update(isChild, devices.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)).WaitAsync(Patience);
         if (Client.Status != ConsentStatus.Required) return false;
         await Client.ShowForm();
         return true;

@@ -52,7 +52,12 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
 
     public string? TakeOpening() => Interlocked.Exchange(ref opening, null);
 
-    public void Dispose() => Stop();
+    public void Dispose()
+    {
+        lock (gate)
+            if (waiting.Count > 0) OutsideCall.Try("The list of reminders", WriteList);
+        Stop();
+    }
 
     private void Stop()
     {
