@@ -13,7 +13,9 @@ sealed class ColorGraph : Component, IDrawn, IUpdated
         HSL = 2,
     }
 
-    private const float Size = 10, Distance = 34, Radius = .55f, SecondsARound = 10;
+    private const float Size = 10, Distance = 40, Radius = .55f, SecondsARound = 10;
+
+    private static readonly SKColor Frame = Palette.Cream.WithAlpha(50);
 
     private readonly List<(Vector3 Place, SKColorF Colour)> balls = [];
     private Type _type;
@@ -31,17 +33,15 @@ sealed class ColorGraph : Component, IDrawn, IUpdated
     /// <summary>Degrees that the view is high.</summary>
     public float Fov { get; set; } = 60;
 
-    public Vector3 GetPosByColor(SKColorF colour)
+    private float Widest => ShownType == Type.RGB ? 1.3f : 1;
+
+    public Vector3 GetPosByColor(SKColorF colour) => Spread(ShownType switch
     {
-        var place = ShownType switch
-        {
-            Type.RGB => new Vector3(colour.Red * 1.3f, colour.Green, colour.Blue),
-            Type.HSV => GameUtils.GetVector3ColorHSV(colour).AsVector3(),
-            Type.HSL => AsHSL(colour),
-            _ => throw new ArgumentException($"Strange indeed: {ShownType}"),
-        };
-        return place * new Vector3(Size, Size * 1.3f, Size * 1.3f) - new Vector3(Size / 2);
-    }
+        Type.RGB => new Vector3(colour.Red * Widest, colour.Green, colour.Blue),
+        Type.HSV => GameUtils.GetVector3ColorHSV(colour).AsVector3(),
+        Type.HSL => AsHSL(colour),
+        _ => throw new ArgumentException($"Strange indeed: {ShownType}"),
+    });
 
     public void Update()
     {
@@ -51,14 +51,27 @@ sealed class ColorGraph : Component, IDrawn, IUpdated
 
     public void Draw(Painter painter)
     {
-        var turn = Matrix4x4.CreateRotationY(turned);
+        var middle = Spread(new Vector3(Widest, 1, 1) / 2);
+        var turn = Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turned);
         float focal = painter.Area.Height / 2 / MathF.Tan(Fov / 2 * MathF.PI / 180);
+        DrawFrame(painter, turn, focal);
         var seen = balls.Append((Place: GetPosByColor(NewColor), Colour: NewColor)).Select(ball => (Place: Vector3.Transform(ball.Place, turn), ball.Colour));
         foreach (var (place, colour) in seen.OrderByDescending(static ball => ball.Place.Z))
-        {
-            float scale = focal / (Distance + place.Z);
-            DrawBall(painter, new SKPoint(place.X * scale, -place.Y * scale), Radius * scale, colour);
-        }
+            DrawBall(painter, Project(place, focal), Radius * focal / (Distance + place.Z), colour);
+    }
+
+    private static Vector3 Spread(Vector3 shares) => shares * new Vector3(Size, Size * 1.3f, Size * 1.3f) - new Vector3(Size / 2);
+
+    private static SKPoint Project(Vector3 place, float focal) => new(place.X * focal / (Distance + place.Z), -place.Y * focal / (Distance + place.Z));
+
+    /// <summary>The edges of the space: without them nobody sees how near a ball is.</summary>
+    private void DrawFrame(Painter painter, Matrix4x4 turn, float focal)
+    {
+        for (int corner = 0; corner < 8; corner++)
+            for (int axis = 1; axis < 8; axis *= 2)
+                if ((corner & axis) == 0) painter.Canvas.DrawLine(At(corner), At(corner | axis), painter.Line(Frame, 2));
+
+        SKPoint At(int corner) => Project(Vector3.Transform(Spread(new((corner & 1) * Widest, corner >> 1 & 1, corner >> 2)), turn), focal);
     }
 
     private void Build()

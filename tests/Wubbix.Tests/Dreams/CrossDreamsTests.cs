@@ -62,6 +62,7 @@ public class CrossDreamsTests : StageFixture
             Assert.True(manager.IsActive);
             Step(50);
             Assert.False(manager.IsActive);
+            Assert.DoesNotContain(manager.Node.GetAllBelow<Button>(), static button => button.Node.ActiveInScene);
         }
     }
 }

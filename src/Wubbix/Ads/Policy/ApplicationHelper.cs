@@ -99,6 +99,9 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override void SendToCrashAnalyticsLog(string message) => AppManager.CrashlyticsLog(message);
     public override void LogException(string message, Exception? exception) => AppManager.LogException(message, exception, this);
 
-    protected override void OnAnalyticsEvent(string eventName, Dictionary<string, object> data, bool sendCountEvent) =>
+    protected override void OnAnalyticsEvent(string eventName, Dictionary<string, object> data, bool sendCountEvent)
+    {
         AppManager.AnalyticsEvent(eventName, data, sendCountEvent);
+        DebugPanel.ShowAdText(eventName, data);
+    }
 }

@@ -19,7 +19,7 @@ public sealed partial class DebugMenuScreen
     private static readonly PaperStyle Rule = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 2), Palette.DeepSand));
     private static readonly PaperStyle MessagePaper = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 14), Palette.Sand));
 
-    private readonly Label PlusDaysText = new(Small), PlusLevelText = new(Small), stickersText = new(Small);
+    private readonly Label PlusDaysText = new(Small), PlusLevelText = new(Small), stickersText = new(Small), internetText = new(Small);
     private readonly Label errorText = new(Small);
     private readonly Node messageLine, dirtOff = SwitchCard.BuildSwitch("Off", 0, 0, isOn: false);
     private readonly InputField htmHitsInput;
@@ -68,7 +68,7 @@ public sealed partial class DebugMenuScreen
         Section("Tools", 798);
         Row(816, (Text("Debug changers"), ToggleDebugChangers), (Text("Overlay button"), ToggleDebugVisibility), (Text("Notification now"), ForceNotification));
         Section("Ads", 894);
-        Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV));
+        Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV), (internetText, ToggleInternet));
         commands.Add(hapticDropdown.Build("HapticDropdown", At(0, 3, 720), Key, Small));
         return commands;
 

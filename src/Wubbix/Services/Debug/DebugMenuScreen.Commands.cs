@@ -84,10 +84,19 @@ public sealed partial class DebugMenuScreen
 
     // ---- tools
 
+    private static bool HasInternet => OutsideServices.Current.ForcedReachability != NetworkReachability.NotReachable;
+
     public void PlayHaptic() => VibrationManager.PlayHaptic(hapticDropdown.Value);
     public void PlayRecording() => AudioDetection.Instance?.PlayRecordedClip();
     public void ToggleDebugChangers() => BottomMenu.Instance?.ToggleDebugChangers();
     public void ToggleDebugVisibility() => DebugPanel.Instance?.ToggleVisibility();
+
+    /// <summary>Off, the game acts as if there were none: our other games stand in for ads.</summary>
+    public void ToggleInternet()
+    {
+        OutsideServices.Current.ForcedReachability = HasInternet ? NetworkReachability.NotReachable : null;
+        RefreshLabels();
+    }
 
     public void ForceNotification()
     {

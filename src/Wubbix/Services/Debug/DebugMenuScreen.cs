@@ -29,6 +29,7 @@ public sealed partial class DebugMenuScreen : Panel
         PlusDaysText.Text = $"+day ({(int)(Clock.UtcNow - AppManager.FirstRunTime).TotalDays})";
         PlusLevelText.Text = $"+level ({UserData.CurrentLevel + 1})";
         stickersText.Text = $"Stickers Debug: {(StickersCreateData.IsDebugMode ? "On" : "Off")}";
+        internetText.Text = $"Internet: {(HasInternet ? "On" : "Off")}";
         htmHitsInput.Text = MoleHammer.Instance.HammerHitsLeft.ToString();
         dirtOff.Active = !DirtManager.IsDirtAndSickEnabled;
     }

@@ -34,7 +34,7 @@ public sealed class MovingDream(CrossDreamsManager manager) : Component
     {
         var window = new Node("Window", Rect.Fill()) { new Mask { Outline = Outline }, new Node("Picture", Rect.Centre(356, 216)) { picture }, new Node("Front", Rect.Centre(356, 216)) { front } };
         window.Scale = .86f;
-        var shape = new Node("Shape", Rect.Fill());
+        var shape = new Node("Shape", Rect.Fill()) { new Button(manager.OnCrossDreamPressed), new ButtonSound() };
         foreach (var (name, x, y, size) in Puffs) shape.Add(new Node(name, Rect.Centre(size, size).Shift(x, y)) { new Paper(PuffPaper) });
         shape.Add(new Node("Cloud", Rect.Fill())
         {
@@ -43,7 +43,7 @@ public sealed class MovingDream(CrossDreamsManager manager) : Component
             new Node("Title", Rect.Centre(10, 40).Shift(0, -88)) { new Paper(PaperStyle.Toast), title, new FitText(title) { Margin = 44 } },
             AdIcon,
         });
-        return new("MovingDream", Rect.Centre(320, 200)) { this, _animator, new Button(manager.OnCrossDreamPressed), new ButtonSound(), shape };
+        return new("MovingDream", Rect.Centre(320, 200)) { this, _animator, shape };
     }
 
     public void SetEnabled(bool isActive)

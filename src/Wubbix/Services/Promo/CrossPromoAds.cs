@@ -56,6 +56,7 @@ public sealed class CrossPromoAds : IAdNetwork
             onComplete(AdResult.Failed);
             return;
         }
+        Log.Message("Activating cross promo banner");
         Banner.Show(campaigns);
         Refresh();
     }

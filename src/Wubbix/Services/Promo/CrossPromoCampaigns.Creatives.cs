@@ -34,7 +34,9 @@ public sealed partial class CrossPromoCampaigns
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {
-            AppManager.CrashlyticsLog($"CrossPromo{campaign}{kind} may only hold numbers, not '{ids}'; the first of {own.Length} pictures is shown.");
+            string error = $"Error in CrossPromoIAds.LoadSprite: suffix: {kind}, index: 0, conf: '{ids}', textures: {own.Length}";
+            AppManager.CrashlyticsLog(error);
+            Log.Warning(error);
             Log.Exception(e, $"Unable to load Cross Promo image ({e.Message})");
             return own.FirstOrDefault();
         }

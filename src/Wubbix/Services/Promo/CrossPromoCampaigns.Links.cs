@@ -55,6 +55,7 @@ public sealed partial class CrossPromoCampaigns
         if (!link.StartsWith(StorePrefix, StringComparison.Ordinal)) return false;
         string[] parts = (link + ":::").Split(':');
         string campaign = campaignSuffix.Length > 0 ? $"{parts[3]}-{campaignSuffix}" : parts[3];
+        Log.Message($"Cross promotion {action}: {parts[2]}, campaign {campaign}, image {imageId}, video {videoId}");
         OutsideCall.Try("The attribution", () => OutsideServices.Current.Attribution.SendEvent($"cross_promotion_{action}".ToLowerInvariant(), new Dictionary<string, string>
         {
             ["app"] = parts[2], ["campaign"] = campaign, ["af_ad"] = imageId, ["af_adset"] = videoId,
@@ -73,6 +74,7 @@ public sealed partial class CrossPromoCampaigns
     /// <summary>Links come from a server: nothing but a web page is opened.</summary>
     private static bool OpenPage(string address)
     {
+        Log.Message($"Opening cross link: {address}");
         bool isPage = Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp);
         if (isPage && Stage.Current.Platform.Links.Open(address)) return true;
         Log.Warning(address.StartsWith(FormerPrefix, StringComparison.Ordinal) ? "We no longer support the Adjust API." : "A link to another game is no web page and wasn't opened.");
