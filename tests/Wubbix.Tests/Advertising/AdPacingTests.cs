@@ -1,5 +1,6 @@
 using Engine.Tests;
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Wubbix.Tests.Advertising;
 
@@ -148,6 +149,26 @@ public sealed class AdPacingTests : StageFixture
         Assert.True(network.IsBannerShown);
         AdManager.Hide();
         Assert.Equal((false, 0), (network.IsBannerShown, AdManager.BannerHeight));
+    }
+
+    [Fact]
+    public void Our_other_games_have_the_banner_until_the_net_is_back()
+    {
+        var camera = new Camera();
+        Scene.Add(new Node("Camera", 0, 0, -10) { camera });
+        Scene.Add(CrossProCanvas.Build(camera));
+        Start();
+        UserData.OnboardingState = PetOnboardingState.Done;
+        OutsideServices.Current.ForcedReachability = NetworkReachability.NotReachable;
+        AdManager.TryShowAd(AdFlow.AppBanner);
+        Step(200);
+        Assert.True(CrossPromoBanner.Instance!.IsShown);
+        Assert.Equal(0, Stage.Preferences.GetInt("ACTR-CrossAdDone"));
+
+        OutsideServices.Current.ForcedReachability = null;
+        Step(70);
+        Assert.Equal((true, false), (network.IsBannerShown, CrossPromoBanner.Instance.IsShown));
+        Assert.Equal(1, Stage.Preferences.GetInt("ACTR-CrossAdDone"));
     }
 
     [Fact]

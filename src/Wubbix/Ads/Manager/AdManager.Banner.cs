@@ -77,7 +77,7 @@ public sealed partial class AdManager
             foreach (var network in networks) network.Hide(false);
         }
         else if (activeBannerNet is null) TryActivateBannerNetwork(sendFailureEvents);
-        else if (activeBannerNet == networkCross && GetBannerNet(isAdReadyRequired: true) is not null)
+        else if (activeBannerNet == networkCross && GetNetworkIfAvailable(bannerFlow, performChanges: false, sendFailureEvents: false) is { } other && other != networkCross)
         {
             HideBanner();
             TryActivateBannerNetwork(sendFailureEvents);
