@@ -49,8 +49,8 @@ public sealed class Touches
 
     private void Scroll(Vector2 at, Vector2 notches)
     {
-        for (var node = Handler<ScrollView>(At(at)); node is not null; node = Handler<ScrollView>(node.Parent))
-            if (node.Get<ScrollView>()!.Push(notches)) return;
+        for (var node = Handler<IWheeled>(At(at)); node is not null; node = Handler<IWheeled>(node.Parent))
+            if (node.Components.OfType<IWheeled>().First().OnWheel(notches)) return;
     }
 
     private void Begin(Touch touch)

@@ -6,7 +6,7 @@ namespace Engine;
 /// Moves a child under the finger inside its node, lets it glide on, and pulls it back at the ends. Content that is smaller
 /// rests where its pivot says. Add a <see cref="Mask"/> to cut off what sticks out.
 /// </summary>
-public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
+public sealed class ScrollView(Node content) : TouchArea, IDragged, IWheeled, ILateUpdated
 {
     /// <summary>Share of the speed that is left after a second.</summary>
     private const float Glide = .135f;
@@ -48,8 +48,8 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, ILateUpdated
         }
     }
 
-    /// <summary>Sets it gliding by turns of a wheel; false when it can't move that way.</summary>
-    internal bool Push(Vector2 notches)
+    /// <summary>Sets it gliding; false when it can't move that way.</summary>
+    bool IWheeled.OnWheel(Vector2 notches)
     {
         int axis = Vertical && Hidden(1) > 0 ? 1 : 0;
         float turn = notches[axis] != 0 ? notches[axis] : notches[1 - axis];

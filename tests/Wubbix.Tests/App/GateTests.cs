@@ -32,6 +32,18 @@ public sealed class GateTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60, 2003, 2005)]
+    [InlineData(4, 1986, 1995)]
+    public void The_years_follow_a_finger_and_go_on_after_a_flick(int frames, int earliest, int latest)
+    {
+        using var game = Start();
+        game.Stroke(258, 1000, 258, 700, frames);
+        game.StepSeconds(1);
+        game.Tap(Stage.Current.Scenes.Find("GatePanel")!.Find("AgreeButton")!);
+        Assert.InRange(Stage.Current.Preferences.GetInt("BirthYear"), earliest, latest);
+    }
+
+    [Theory]
     [InlineData("18", 2007, true)]
     [InlineData("18", 2008, false)]
     [InlineData("999", 1926, false)]
@@ -68,6 +80,13 @@ public sealed class GateTests : IDisposable
         using var again = new StartedGame(folder, Now, new() { Published = remote, Values = remote });
         again.WaitUntilReady();
         Assert.Equal(0, again.Count("GDPRGateApproved"));
+    }
+
+    [Fact]
+    public void No_consent_is_taken_from_a_service_that_fails()
+    {
+        using var game = Start(("AdmobUMPEnabled", "true"), ("SeniorAge", "18"), ("ShowGatePanelSetting", "0"), ("Trouble.LocalConsentClient", "1"));
+        Assert.Equal((false, false), (GateManager.IsGDPRPersonalizationApproved(), GateManager.IsGateRequired()));
     }
 
     private StartedGame Start(params (string Key, string Value)[] remote)

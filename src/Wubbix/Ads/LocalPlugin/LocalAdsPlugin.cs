@@ -6,7 +6,7 @@ namespace Wubbix.Ads;
 /// Stands in for the ads plugin as long as no ad network is connected. It has the plugin's methods, and answers as it does: never before the call
 /// has returned. Its ads say what they are, earn nothing and need no net.
 /// </summary>
-public sealed class LocalAdsPlugin : IJavaBridge
+public sealed class LocalAdsPlugin : LocalService, IJavaBridge
 {
     private enum Phase
     {
@@ -30,9 +30,6 @@ public sealed class LocalAdsPlugin : IJavaBridge
     private IJavaProxy? listener;
     private int requests;
     private bool isInitialized;
-
-    /// <summary>What the ads suffer from: they fail when they are to be shown, or never load.</summary>
-    public Trouble Trouble { get; set; }
 
     public object? Call(string javaClass, string method, params object?[] arguments)
     {

@@ -1,11 +1,9 @@
 namespace Wubbix.Services;
 
 /// <summary>Saved games on this machine, in a folder beside the game's own: who deletes that one still finds the copy here.</summary>
-public sealed class LocalSavedGames(string dataFolder) : ISavedGames
+public sealed class LocalSavedGames(string dataFolder) : LocalService, ISavedGames
 {
     private readonly string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(dataFolder)) + "-saved-games";
-
-    public Trouble Trouble { get; set; }
 
     public async Task<SignInStatus> SignInAsync()
     {

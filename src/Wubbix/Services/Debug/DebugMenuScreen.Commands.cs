@@ -104,6 +104,12 @@ public sealed partial class DebugMenuScreen
         InAppMessage.Show("Leave app in order to get a notification in a few seconds");
     }
 
+    public void AskForStars()
+    {
+        Hide();
+        CommonUIManager.RatingManager?.Ask();
+    }
+
     private void SkipHours(double hours)
     {
         AppManager.PromoteUserTime(hours);

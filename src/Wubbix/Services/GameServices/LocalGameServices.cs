@@ -3,13 +3,12 @@ using System.Text.Json;
 namespace Wubbix.Services;
 
 /// <summary>A profile on this machine. What the player achieves stands in a file, as the number of steps made.</summary>
-public sealed class LocalGameServices(string dataFolder) : IGameServices
+public sealed class LocalGameServices(string dataFolder) : LocalService, IGameServices
 {
     public const string FileName = "achievements.json";
 
     private readonly string file = Path.Combine(dataFolder, FileName);
 
-    public Trouble Trouble { get; set; }
     public bool IsAuthenticated { get; private set; }
     public string DisplayName => "Local player";
 

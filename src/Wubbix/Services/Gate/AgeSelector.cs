@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Wubbix.Services;
 
 /// <summary>Years of birth that slide through the layers of a birthday cake. The player has to choose one: it begins between two.</summary>
-internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
+internal sealed partial class AgeSelector(AgreeButton agree) : Component, IUpdated
 {
     public enum ScrollDir
     {
@@ -56,7 +56,7 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
         agree.TooEarly = OnAgreeOverlay;
         return new("YearSelector", Rect.Fill())
         {
-            this, new Node("Cake", place) { new Paper(BirthdayCake.Cake), new Node("Candle", Rect.Centre(40, 92).Shift(0, 206)) { new Image("minigames/cake/candle") }, glow, new Node("Chosen", Rect.Centre(312, 108)) { new Paper(BirthdayCake.Chosen) }, years },
+            new Node("Cake", place) { this, new TouchArea(), new Paper(BirthdayCake.Cake), new Node("Candle", Rect.Centre(40, 92).Shift(0, 206)) { new Image("minigames/cake/candle") }, glow, new Node("Chosen", Rect.Centre(312, 108)) { new Paper(BirthdayCake.Chosen) }, years },
             this.later, this.earlier,
         };
     }
@@ -93,6 +93,7 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
 
     public void Update()
     {
+        if (isHeld) return;
         float way = selectedIx - pos, count = entries.Count;
         way -= MathF.Round(way / count) * count;
         if (way == 0) return;
@@ -132,9 +133,16 @@ internal sealed class AgeSelector(AgreeButton agree) : Component, IUpdated
 
     private void Step(int by)
     {
-        selectedIx = (selectedIx + by + entries.Count) % entries.Count;
-        AudioManager.Instance.Play("AgeChange");
+        Select(selectedIx + by);
         Refresh();
+    }
+
+    private void Select(int entry)
+    {
+        entry = (entry % entries.Count + entries.Count) % entries.Count;
+        if (entry == selectedIx) return;
+        selectedIx = entry;
+        AudioManager.Instance.Play("AgeChange");
     }
 
     private void Refresh()

@@ -6,7 +6,7 @@ namespace Wubbix.Services;
 /// Shows reminders as notes on the desktop while the game is minimised. After the game has ended nobody is there to show them;
 /// the file tells what would come.
 /// </summary>
-public sealed class LocalNotifications(Stage stage) : INotifications, IDisposable
+public sealed class LocalNotifications(Stage stage) : LocalService, INotifications, IDisposable
 {
     public const string FileName = "reminders.json";
 
@@ -23,8 +23,6 @@ public sealed class LocalNotifications(Stage stage) : INotifications, IDisposabl
     private readonly Dictionary<string, NotificationChannel> channels = [];
     private ITimer? timer;
     private string? opening;
-
-    public Trouble Trouble { get; set; }
 
     public bool IsEnabled(string channelId) => Trouble == Trouble.None && channels.ContainsKey(channelId);
 

@@ -6,7 +6,7 @@ internal static class TroubleMaker
     /// <param name="service">Such as "The saved games".</param>
     public static Task Suffer(this Trouble trouble, string service) => trouble switch
     {
-        Trouble.Fails => throw new IOException(service + " are told to fail."),
+        Trouble.Fails => throw new IOException($"{service}: told to fail."),
         Trouble.NeverAnswers => new TaskCompletionSource().Task,
         _ => Task.CompletedTask,
     };

@@ -57,7 +57,11 @@ public sealed class RatingManager : Panel
     /// <summary>Asks when it is time.</summary>
     public void HandleRating()
     {
-        if (Node.Active || !IsTime()) return;
+        if (!Node.Active && IsTime()) Ask();
+    }
+
+    public void Ask()
+    {
         SetRateResult(0);
         SetRateDoneActivation(false);
         Show();

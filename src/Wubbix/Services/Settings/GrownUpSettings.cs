@@ -8,7 +8,7 @@ public sealed class GrownUpSettings : Component
     /// <summary>With everything, and without what only grown-ups have.</summary>
     public const float Height = 328, ChildHeight = 250;
 
-    private const float RestDown = 214;
+    private const float ButtonsDown = 114, RestDown = 217;
 
     private static readonly PaperStyle Ground = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 30), new(0xFFEFE3F4)));
     private static readonly PaperStyle Patch = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 15), Palette.DeepPlum));
@@ -18,15 +18,15 @@ public sealed class GrownUpSettings : Component
     private GrownUpSettings(Node info)
     {
         adsBlock = SwitchCard.BuildSwitch("Block", 174, 0, isOn: false);
-        adsToggle = new("PersonalizedAdsToggle", Rect.Top(440, 62).Shift(0, -30))
+        adsToggle = new("PersonalizedAdsToggle", Rect.Top(440, 62).Shift(0, -27))
         {
             new Button(OnPersonalizedAdsToggle), new ButtonSound(),
             new Node("Picture", Rect.Left(58, 58).Shift(2, 0)) { new Image("services/ads-for-me") },
             new Node("Text", Rect.Fill(74, 0, 100, 0)) { new Label("Ads picked for me", new TextStyle(17) { Weight = 138, Align = TextAlign.Left }) },
             SwitchCard.BuildSwitch("Switch", 174, 0, isOn: true), adsBlock,
         };
-        rateButton = PaperButton.Offer("RateButton", Rect.Top(156, 58).Shift(-144, -102), "marks/star", new("Rate us", TextStyle.Button), OnRate);
-        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(256, 58).Shift(86, -102), "Restore purchases", OnRestorePurchases);
+        rateButton = PaperButton.Offer("RateButton", Rect.Top(160, 58).Shift(-138, -ButtonsDown), "marks/star", new("Rate us", TextStyle.Button), OnRate);
+        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(254, 58).Shift(83, -ButtonsDown), "icons/shop", "Restore purchases", OnRestorePurchases);
         rest = new("Rest", Rect.Top(0, 0).Shift(0, -RestDown)) { Link("Privacy", -150, 1), Link("Terms", 0, 2), Link("Rewards", 150, 3), info };
     }
 
@@ -48,8 +48,8 @@ public sealed class GrownUpSettings : Component
         bool hasToggle = UpdatePersonalizedAds(sendAnalytics: false), isAdult = !GateManager.IsChild();
         rateButton.Active = isAdult;
         float up = hasToggle ? 0 : Height - ChildHeight;
-        restoreButton.Rect!.Position = new(isAdult ? 86 : 0, -102 + up);
-        rateButton.Rect!.Position = new(-144, -102 + up);
+        restoreButton.Rect!.Position = new(isAdult ? 83 : 0, up - ButtonsDown);
+        rateButton.Rect!.Position = new(-138, up - ButtonsDown);
         rest.Rect!.Position = new(0, -RestDown + up);
         Node.Rect!.SizeDelta = new(Node.Rect.SizeDelta.X, Height - up);
         return Height - up;

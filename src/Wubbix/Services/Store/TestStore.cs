@@ -3,13 +3,10 @@ using System.Text.Json;
 namespace Wubbix.Services;
 
 /// <summary>A toy shop, as long as no real one is connected: it asks the tester what should happen, and takes no money.</summary>
-public sealed class TestStore : IStore
+public sealed class TestStore : LocalService, IStore
 {
     private readonly Dictionary<string, StoreProduct> products = [];
     private IStoreListener? listener;
-
-    /// <summary>Pretends, from the next call on.</summary>
-    public Trouble Trouble { get; set; }
 
     /// <summary>Bought, but not confirmed yet.</summary>
     private static string DeliveriesFile => Path.Combine(Stage.Current.DataFolder, "test-store.json");

@@ -1,15 +1,13 @@
 namespace Wubbix.Services;
 
 /// <summary>Writes down what an attribution service would be told; nothing leaves the machine.</summary>
-public sealed class LocalAttribution(string dataFolder) : IAttribution, IDisposable
+public sealed class LocalAttribution(string dataFolder) : LocalService, IAttribution, IDisposable
 {
     public const string FileName = "attribution.txt";
 
     private readonly LogFile file = new(Path.Combine(dataFolder, FileName));
 
     private (string?, bool)? sharing;
-
-    public Trouble Trouble { get; set; }
 
     public void SetSharing(string? partner, bool isAnonymous)
     {

@@ -17,6 +17,9 @@ public static class PaperButton
     public static Node Quiet(string name, Rect rect, string text, Action press) =>
         Build(name, rect, PaperStyle.ButtonQuiet, text, TextStyle.Button with { Size = 18, Color = Palette.Ink }, press);
 
+    public static Node Quiet(string name, Rect rect, string picture, string text, Action press) =>
+        Build(name, rect, PaperStyle.ButtonQuiet, picture, new Label(text, TextStyle.Button with { Size = rect.Height * .25f, Color = Palette.Ink }), press);
+
     public static Node Primary(string name, Rect rect, string picture, string text, Action press) =>
         Build(name, rect, PaperStyle.ButtonPrimary, picture, new Label(text, TextStyle.Button with { Size = rect.Height * .32f }), press);
 
