@@ -54,12 +54,31 @@ public sealed class VoiceRepeatTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_microphone_the_pet_says_so()
+    public void Without_a_microphone_the_pet_says_so_until_there_is_one()
     {
         Microphone.Devices = [];
         Voice.StartMinigame();
         game.StepSeconds(1);
-        Assert.True(Stage.Current.Scenes.Find("MicrophoneAccessPanel")!.Active);
+        var panel = Stage.Current.Scenes.Find("MicrophoneAccessPanel")!;
+        TryAgain();
+        Assert.True(panel.Active);
+        Microphone.Devices = ["New microphone"];
+        TryAgain();
+        Assert.Equal((false, AudioDetection.State.Analyzing), (panel.Active, Voice.Now));
+
+        void TryAgain()
+        {
+            game.Tap(panel.Find("TryButton")!);
+            game.StepSeconds(1);
+        }
+    }
+
+    [Fact]
+    public void Who_has_no_microphone_can_go_home()
+    {
+        Microphone.Devices = [];
+        Voice.StartMinigame();
+        game.StepSeconds(1);
         game.Tap(Stage.Current.Scenes.Find("MicrophoneAccessPanel")!.Find("LeaveButton")!);
         game.StepSeconds(1);
         Assert.Equal(WubbixManager.State.Play, WubbixManager.Instance!.GetAppState());

@@ -43,7 +43,7 @@ public sealed partial class AudioDetection
                 },
             },
             game.slider.Node, home,
-            game.accessPanel.Build(game.OnQuit), game.claimPopup.Build(),
+            game.accessPanel.Build(game.TryGetMicrophoneAccess, game.OnQuit), game.claimPopup.Build(),
         }.Hidden();
     }
 

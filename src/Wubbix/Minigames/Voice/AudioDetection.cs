@@ -102,6 +102,13 @@ public sealed partial class AudioDetection : Component, IUpdated
         microphone.Fire(IDLE);
     }
 
+    /// <summary>The player has plugged in a microphone, or allowed its use, since the pet last asked.</summary>
+    private void TryGetMicrophoneAccess()
+    {
+        accessPanel.Hide();
+        step = Run(StartAnalyzing());
+    }
+
     /// <summary>No clip when there is no microphone, or none that may be used.</summary>
     private async Task<SoundClip?> Open()
     {
