@@ -38,6 +38,22 @@ public sealed class CatchingGameTests : IDisposable
     }
 
     [Fact]
+    public void The_arrows_of_a_keyboard_move_the_head_unless_a_popup_is_open()
+    {
+        Press(Key.Right, Key.Right, Key.Left);
+        Assert.Equal(3, Game.Basket.CurrentSpot);
+        CommonUIManager.GamePausePanel!.Show(inDressup: false);
+        Press(Key.Left);
+        Assert.Equal(3, Game.Basket.CurrentSpot);
+
+        void Press(params ReadOnlySpan<Key> keys)
+        {
+            foreach (var key in keys) Stage.Current.Keys.Press(key);
+            open.Game.StepSeconds(.1f);
+        }
+    }
+
+    [Fact]
     public void Misses_end_the_game_and_bombs_harm_only_the_mouth()
     {
         UserData.SetTutorialDone("Muncher");

@@ -117,6 +117,16 @@ public sealed partial class RhythmGame
         }
     }
 
+    protected override void OnEnable() => Stage.Keys.Pressed += OnKey;
+    protected override void OnDisable() => Stage.Keys.Pressed -= OnKey;
+
+    /// <summary>The arrows of a keyboard are steps, too.</summary>
+    private void OnKey(Key key)
+    {
+        if (gamePaused) return;
+        OnFingerSwipe(key switch { Key.Left => Direction.Left, Key.Right => Direction.Right, Key.Up => Direction.Up, Key.Down => Direction.Down, _ => Direction.None });
+    }
+
     private static Direction DirectionOf(Vector2 way) =>
         Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? Direction.Right : Direction.Left : way.Y > 0 ? Direction.Up : Direction.Down;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Wubbix.Services;
 
 namespace Wubbix.Minigames;
 
@@ -152,6 +153,18 @@ public sealed partial class MuncherGame : Component, IUpdated
             SetState(State.ROUND_END);
             manager.RoundEnded(win: false);
         }
+    }
+
+    protected override void OnEnable() => Stage.Keys.Pressed += OnKey;
+    protected override void OnDisable() => Stage.Keys.Pressed -= OnKey;
+
+    /// <summary>The arrows of a keyboard lead the head, too. The one that points up brings the next round, for whoever tunes the game.</summary>
+    private void OnKey(Key key)
+    {
+        if (Now != State.PLAY || Node.Scene is { HoldCount: > 0 }) return;
+        if (key == Key.Left) Basket.GoLeft();
+        else if (key == Key.Right) Basket.GoRight();
+        else if (key == Key.Up && DebugPanel.IsDeveloper) SetRound(Round + 1);
     }
 
     private void LookAtTheNextItem()
