@@ -61,7 +61,7 @@ public sealed partial class RhythmGame
         return new Node("RhythmGame", Rect.Fill())
         {
             game,
-            new Node("GetReadyText", Rect.OnBoard(300, 366, 420, 60)) { game.getReady, new Node("Word", Rect.Fill()) { new Group(), new Label("Get ready!", Big(34)) } },
+            new Node("GetReadyText", Rect.OnBoard(300, StepY, 420, 60)) { game.getReady, new Node("Word", Rect.Fill()) { new Group(), new Label("Get ready!", Big(46)) } },
             new Node("Step", Rect.OnBoard(300, StepY, 260, 260))
             {
                 game.arrow,

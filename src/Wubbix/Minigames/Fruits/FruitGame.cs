@@ -147,10 +147,10 @@ public sealed partial class FruitGame : Component, IUpdated
         var (type, place) = (one.Type, Vector3.Lerp(one.Node.Position, other.Node.Position, .5f));
         fruitSpawner.PutBack(one);
         fruitSpawner.PutBack(other);
-        manager.ItemsMerged(place, type);
+        float radius = basket.Fruits[Math.Min(type + 1, MAX_TYPE)].Radius;
+        manager.ItemsMerged(place + new Vector3(0, radius * GameBoard.Pixel, 0), type);
         AudioManager.Instance.Play(basket.Fruits[type].SoundName);
-        float size = basket.Fruits[Math.Min(type + 1, MAX_TYPE)].Radius / RaysRadius;
-        VFXManager.Instance?.Show("FruitsMerge", place).SetScaleFactor(size);
+        VFXManager.Instance?.Show("FruitsMerge", place).SetScaleFactor(radius / RaysRadius);
         if (type < MAX_TYPE) pet.LookAt(AddFruit(type + 1, place).Node);
         if (type >= FruitSpawner.DroppedTypes - 1) pet.Cheer();
     }

@@ -7,6 +7,9 @@ public sealed class FruitProgressPanel : MinigamePanelBase
 {
     private const float BadgeScale = .5f, PreviewSize = 52;
 
+    /// <summary>How far from the middle the badge has room.</summary>
+    private const float Aside = 200;
+
     private static readonly PaperStyle Card = new(static sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 28), new Cut(Palette.Cream, Palette.Sand) { Edge = 5, Thickness = 6 }.Floating(6)));
 
@@ -29,10 +32,11 @@ public sealed class FruitProgressPanel : MinigamePanelBase
         fruitPreview.Node.Play(Change);
     }
 
-    /// <summary>The next coins appear there: where two fruits have merged.</summary>
+    /// <summary>The next coins appear there: where two fruits have merged, but inside the crate.</summary>
     public void PlaceCoins(Vector3 place)
     {
         RoundCoins.Scale = BadgeScale;
         RoundCoins.Position = place;
+        RoundCoins.LocalPosition = RoundCoins.LocalPosition with { X = Math.Clamp(RoundCoins.LocalPosition.X, -Aside, Aside) };
     }
 }

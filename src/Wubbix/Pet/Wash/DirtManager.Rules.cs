@@ -61,5 +61,5 @@ public sealed partial class DirtManager
     private bool MayFallSick(WubbixManager.State? room) =>
         !sickness.IsActive && AppManager.Ready && !ModalPanel.IsAnyActive() && !PetStatus.Sleeping
         && PetFace.Instance is not ({ IsInLove: true } or { IsHappy: true })
-        && room is not (WubbixManager.State.Eat or WubbixManager.State.Dress);
+        && room is not (WubbixManager.State.Eat or WubbixManager.State.Dress or WubbixManager.State.Rhythm or WubbixManager.State.VoiceRepeat);
 }
