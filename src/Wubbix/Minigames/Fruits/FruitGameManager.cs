@@ -29,9 +29,10 @@ public sealed class FruitGameManager : GameManagerBase
 
     public override int GetGameCrowns() => (int)MathF.Ceiling(GetGameCoins() / CoinsPerCrown);
 
-    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameDone, Replay);
+    public override void OnRetry() => RetryAfterAd(AdFlow.GameDone, Replay);
 
     /// <summary>Two fruits have become one.</summary>
+    /// <param name="place">Over the new one, for what it brings.</param>
     /// <param name="type">Of the two.</param>
     public void ItemsMerged(Vector3 place, int type)
     {
@@ -79,14 +80,6 @@ public sealed class FruitGameManager : GameManagerBase
     {
         StopRoutines();
         Game.Clear();
-    }
-
-    /// <summary>The player may have left while the ad was on its way.</summary>
-    private void Replay()
-    {
-        if (Now != State.SHOW_RETRY) return;
-        Report("GameReplay");
-        StartGameFlow();
     }
 
     private static int CoinsFor(int type) => type switch { <= 1 => 0, <= 3 => 5, <= 5 => 10, <= 7 => 20, _ => 40 };

@@ -65,6 +65,7 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
     private void DrawBoard(MemoryRoundData data)
     {
         SetState(State.DRAW);
+        Log.Message($"Starting round with board {data.Width}x{data.Height} and {MovesLeft} moves.");
         cardsHolder.Scale = boardBounds.ScaleFor(data);
         float delay = 0, top = (data.Height - 1) / 2f, left = (data.Width - 1) / 2f;
         for (int row = 0; row < data.Height; row++)

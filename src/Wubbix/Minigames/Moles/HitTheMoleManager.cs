@@ -43,11 +43,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
         base.StartGameFlow();
     }
 
-    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameDone, () =>
-    {
-        Report("GameReplay");
-        StartGameFlow();
-    });
+    public override void OnRetry() => RetryAfterAd(AdFlow.GameDone, Replay);
 
     /// <summary>Something has been hit.</summary>
     public void Hit(MoleType type)

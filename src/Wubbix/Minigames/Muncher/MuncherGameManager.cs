@@ -21,7 +21,7 @@ public sealed class MuncherGameManager : GameManagerBase
 
     public override int GetGameCrowns() => GetGameCoins() / CoinsPerCrown;
 
-    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameRound, base.OnRetry);
+    public override void OnRetry() => RetryAfterAd(AdFlow.GameRound, base.OnRetry);
 
     /// <summary>Food has been eaten.</summary>
     public void ItemCollected()
@@ -39,14 +39,6 @@ public sealed class MuncherGameManager : GameManagerBase
         AddCoins(coins);
     }
 
-    public override void RoundEnded(bool win)
-    {
-        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
-        DailyMissionsManager.MissionProgress(MissionType.MunchTime, tryProgressMulti: true);
-        AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
-        base.RoundEnded(win);
-    }
-
     protected override void StartRound()
     {
         MuncherProgressPanel.Show();
@@ -54,4 +46,13 @@ public sealed class MuncherGameManager : GameManagerBase
     }
 
     protected override void Clear() => Game.Clear();
+
+    /// <summary>However many rounds it had, a game counts once.</summary>
+    protected override void ShowResult()
+    {
+        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
+        DailyMissionsManager.MissionProgress(MissionType.MunchTime, tryProgressMulti: true);
+        AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
+        base.ShowResult();
+    }
 }

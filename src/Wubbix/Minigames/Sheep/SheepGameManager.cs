@@ -20,11 +20,7 @@ public sealed class SheepGameManager : GameManagerBase
 
     public override int GetGameCrowns() => GetGameCoins() / CoinsPerCrown;
 
-    public override void OnRetry() => FlowManager.SimpleAdShow(AdFlow.GameRound, () =>
-    {
-        // The player may have left while the ad was on its way.
-        if (Now != State.OFF) base.OnRetry();
-    });
+    public override void OnRetry() => RetryAfterAd(AdFlow.GameRound, base.OnRetry);
 
     /// <param name="seconds">That the player has hesitated.</param>
     /// <param name="slowest">Seconds after which an answer brings the least points.</param>

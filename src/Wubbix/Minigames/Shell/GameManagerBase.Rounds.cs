@@ -97,6 +97,12 @@ public abstract partial class GameManagerBase
         else goOn();
     }
 
+    /// <summary>A new game that begins with an ad. The player may leave while that is on its way.</summary>
+    protected void RetryAfterAd(AdFlow placement, Action retry) => FlowManager.SimpleAdShow(placement, () =>
+    {
+        if (Now == State.SHOW_RETRY) retry();
+    });
+
     private void ReportRound()
     {
         var details = RoundDetails();

@@ -79,6 +79,13 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
         Reset();
     }
 
+    /// <summary>For games whose every round is a new start.</summary>
+    protected void Replay()
+    {
+        Report("GameReplay");
+        StartGameFlow();
+    }
+
     // ---- leaving
 
     /// <summary>The player asks to leave: what has been won is shown, or else only a question asked.</summary>

@@ -61,7 +61,7 @@ public sealed partial class DebugMenuScreen
         commands.Add(Name("Mole hits (0-99)", 593));
         commands.Add(htmHitsInput.Node);
         commands.Add(BuildKey(Text("Set"), SetHTMHits, At(3, 4, 570)));
-        Row(624, (Text("Next round"), NextRound), (Text("Puffer bomb"), PufferBomb));
+        Row(624, (Text("Next round"), NextRound), (Text("Puffer bomb"), PufferBomb), (Text("Drop fruit"), DropFruit));
         Section("Feel and sound", 702);
         commands.Add(BuildKey(Text("Play haptic"), PlayHaptic, At(1, 3, 720)));
         commands.Add(BuildKey(Text("Play recording"), PlayRecording, At(2, 3, 720)));

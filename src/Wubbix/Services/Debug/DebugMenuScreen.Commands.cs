@@ -82,6 +82,9 @@ public sealed partial class DebugMenuScreen
 
     public void PufferBomb() => (AppManager.CurrentGame as PuffersManager)?.Game.DebugRandomBomb();
 
+    /// <summary>The fruit game plays by itself.</summary>
+    public void DropFruit() => (AppManager.CurrentGame as FruitGameManager)?.Game.LetAIPlay();
+
     // ---- tools
 
     private static bool HasInternet => OutsideServices.Current.ForcedReachability != NetworkReachability.NotReachable;
