@@ -1,4 +1,5 @@
 using Wubbix.Minigames;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -35,6 +36,13 @@ static class GamePopups
     }
 
     public static void Result(Stand stand) => End(stand, coins: 120, record: 40);
+    public static void ResultWithBonuses(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, 1);
+        End(stand, coins: 120, record: 40);
+        stand.Wait(8);
+    }
+
     public static void ResultWithoutCoins(Stand stand) => End(stand, coins: 0, record: 0);
 
     public static void Again(Stand stand)

@@ -1,4 +1,5 @@
 using Wubbix.Minigames;
+using Wubbix.Services;
 
 namespace Wubbix.Tests.Minigames;
 
@@ -74,13 +75,16 @@ public class CoinLedgerTests
     }
 
     [Theory]
-    [InlineData(0, Won)]
-    [InlineData(40, 2 * Won)]
-    [InlineData(400, Won)]
-    public void Beating_a_record_doubles_the_coins_but_a_first_game_has_none_to_beat(int record, int gain)
+    [InlineData(0, false, Won)]
+    [InlineData(40, false, 2 * Won)]
+    [InlineData(400, false, Won)]
+    [InlineData(400, true, 2 * Won)]
+    [InlineData(40, true, 4 * Won)]
+    public void A_beaten_record_doubles_the_coins_and_so_does_a_game_without_ads(int record, bool noAds, int gain)
     {
         using var open = new OpenGame(MinigameTable.Zazere);
         UserData.SetHighScore("Zazere", record);
+        if (noAds) Stage.Current.Preferences.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, 1);
         open.Manager.OnRetry();
         ((ZazereGameManager)open.Manager).PlacedNeedle(0);
         CoinLedger.Instance.Earn(Won);

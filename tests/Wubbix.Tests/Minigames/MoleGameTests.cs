@@ -22,6 +22,9 @@ public sealed class MoleGameTests : IDisposable
         MoleHammer.Instance.AddHits(2, watchedRV: true);
         Manager.PopupEnd.Hide();
         Manager.ContinueCurrentGame();
+        Manager.OnCancel();
+        Assert.True(CommonUIManager.GameQuitPopup!.Node.Active, "Nobody is promised coins once more that are paid already.");
+        CommonUIManager.GameQuitPopup.Hide();
         HitTwice();
         open.Game.StepSeconds(4);
         Assert.Equal((20, 20), (Manager.GetGameCoins(), open.Gain));

@@ -67,7 +67,7 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
     private void ReadSettings()
     {
         moleLifeTimeModifier = FirebaseHelper.GetFloat("HitTheMoleLifetimeModifier", 1);
-        spawningPower = FirebaseHelper.GetFloat("HitTheMoleSpawningPower", 1);
+        spawningPower = Math.Max(LowestPower, FirebaseHelper.GetFloat("HitTheMoleSpawningPower", 1));
         typeWeights.Clear();
         typeWeights.AddRange(FirebaseHelper.GetFloats("WeightedRandomMoleTypes", "0.6,0.25,0.15"));
     }
@@ -87,7 +87,7 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
     {
         SpawnMoleAtRandomHole(GetRandomType());
         float pause = ShortestInterval + (BASE_SPAWNING_INTERVAL - ShortestInterval) * Stage.Random.NextSingle();
-        nextSpawningTime = timePassed + pause / Math.Max(LowestPower, spawningPower);
+        nextSpawningTime = timePassed + pause / spawningPower;
     }
 
     /// <summary>Nothing comes when every hole is taken.</summary>

@@ -23,6 +23,10 @@ public sealed partial class HitTheMoleManager : GameManagerBase
     protected override string Music => "FunnyGameLoop";
     protected override bool ReturnsToGamesMenu => false;
     protected override int? ReportedRound => null;
+
+    /// <summary>After a video the same game goes on, with coins that are paid already.</summary>
+    protected override bool HasPrizes => CoinLedger.Instance.Unpaid > 0;
+
     protected override string StateName => Now switch
     {
         State.PLAY_ROUND => Game.Now == HitTheMoleGame.State.END ? "GAME_OVER_DELAY" : "PLAY",

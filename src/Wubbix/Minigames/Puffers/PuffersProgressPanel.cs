@@ -11,6 +11,9 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     // Seconds.
     private const float FirstSign = .05f, NextSign = .15f;
 
+    /// <summary>Board units from the upper edge of the screen to the middle of the strip with the goals.</summary>
+    private const float StripDown = 184;
+
     /// <summary>Units of the world that puffers are higher than their strip.</summary>
     private const float Ears = .2f;
 
@@ -27,19 +30,18 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     private readonly PufferGoalSign[] signs = [.. Enumerable.Range(0, PufferRoundData.MostGoals).Select(static _ => new PufferGoalSign())];
     private readonly Label roundNumber = new("1", Figure), movesNumber = new("0", Figure);
     private readonly Animator movesNumberAnimator = new(MovesOfNumber) { KeepsState = true };
-    private Node goalsPanelBack = null!;
     private PuffersRound? round;
     private int shownMoves;
     private bool skipGoalsDelay;
 
-    /// <summary>In the world: puffers come out from behind the strip with the goals.</summary>
-    public float Curtain => goalsPanelBack.Position.Y - Ears;
+    /// <summary>In the world: puffers come out from behind the strip with the goals, even if that is still on its way down.</summary>
+    public float Curtain => Node.Parent!.Rect!.InWorld(0, 1).Y - StripDown * GameBoard.Pixel - Ears;
 
     public Node Build()
     {
         var goals = new Node("GoalsPanelFront", Rect.Centre(3 * PufferGoalSign.Width + 24, PufferGoalSign.Height).Shift(0, 3)) { new Row(10) { Align = new(.5f, .5f) } };
         foreach (var sign in signs) goals.Add(sign.Build());
-        goalsPanelBack = new("GoalsPanelBack", Rect.Top(560, 88).PivotAt(.5f, .5f).Shift(0, -184))
+        var goalsPanelBack = new Node("GoalsPanelBack", Rect.Top(560, 88).PivotAt(.5f, .5f).Shift(0, -StripDown))
         {
             new Paper(Strip), Words("Round", -228), new Node("RoundNumber", Rect.Centre(80, 40).Shift(-228, -5)) { roundNumber },
             Words("Moves", 228), new Node("MovesNumber", Rect.Centre(80, 40).Shift(228, -5)) { movesNumberAnimator, movesNumber }, goals,

@@ -57,8 +57,9 @@ public abstract partial class GameManagerBase
     }
 
     /// <summary>The coins of a won round; later ones bring more.</summary>
-    public void AddRoundCoins() =>
-        AddCoins(FirebaseHelper.GetInt(BaseCoinsKey, 10) + currentRoundIndex * FirebaseHelper.GetInt(gameID + "BaseCoinsAdd", MoreCoinsEachRound));
+    public void AddRoundCoins() => AddCoins(CalcCoins());
+
+    private int CalcCoins() => FirebaseHelper.GetInt(BaseCoinsKey, 10) + currentRoundIndex * FirebaseHelper.GetInt(gameID + "BaseCoinsAdd", MoreCoinsEachRound);
 
     /// <summary>Of the remote value for the first round.</summary>
     protected virtual string BaseCoinsKey => gameID + "BaseCoinsL1";

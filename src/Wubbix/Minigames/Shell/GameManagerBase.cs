@@ -88,10 +88,13 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
 
     // ---- leaving
 
+    /// <summary>Whoever leaves now takes something home.</summary>
+    protected virtual bool HasPrizes => GetGameCoins() + GetGameCrowns() > 0;
+
     /// <summary>The player asks to leave: what has been won is shown, or else only a question asked.</summary>
     public virtual void OnCancel()
     {
-        if (Now == State.PLAY_ROUND && GetGameCoins() + GetGameCrowns() > 0) CommonUIManager.GamePausePopup?.Show();
+        if (Now == State.PLAY_ROUND && HasPrizes) CommonUIManager.GamePausePopup?.Show();
         else CommonUIManager.GameQuitPopup?.Show();
     }
 

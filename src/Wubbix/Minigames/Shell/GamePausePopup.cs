@@ -36,8 +36,8 @@ public sealed class GamePausePopup : Panel
     {
         isLeaving = false;
         base.Show();
-        coinsText.Show(AppManager.CurrentGame!.GetGameCoins());
-        crownsText.Show(AppManager.CurrentGame.GetGameCrowns());
+        coinsText.Show(CoinLedger.Instance.Unpaid);
+        crownsText.Show(AppManager.CurrentGame!.GetGameCrowns());
     }
 
     public override void Hide()
