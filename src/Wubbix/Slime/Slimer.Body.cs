@@ -293,12 +293,25 @@ public partial class Slimer
         }
     }
 
-    private void ResetToRest()
+    /// <summary>Every wave is gone at once, as if nobody had touched the slime for a while.</summary>
+    public void Settle()
+    {
+        dents.Clear();
+        LieStill();
+        RecalcNormals();
+    }
+
+    private void LieStill()
     {
         OrigPos.CopyTo(newPos1, 0);
         OrigPos.CopyTo(newPos2, 0);
         foreach (ref var vertex in VecData.AsSpan())
             vertex.Velocity = Vector3.Zero;
+    }
+
+    private void ResetToRest()
+    {
+        LieStill();
         if (isRunawayLogged)
             return;
         isRunawayLogged = true;

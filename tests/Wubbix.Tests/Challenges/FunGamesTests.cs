@@ -112,7 +112,12 @@ public sealed class FunGamesTests : IDisposable
         }
         Assert.Equal(2, Directory.GetFiles(PictureFolder.Place).Length);
         game.Tap(Find("FunDonePanel").Find("Share")!);
-        using (var shared = SKBitmap.Decode(Path.Combine(folder, "paintshare.jpg"))) Assert.Equal((960, 2080), (shared.Width, shared.Height));
+        using (var shared = SKBitmap.Decode(Path.Combine(folder, "paintshare.jpg")))
+        {
+            Assert.Equal((960, 2080), (shared.Width, shared.Height));
+            // The red letters of the game's name, in the corner.
+            Assert.Contains(Enumerable.Range(560, 360), x => shared.GetPixel(x, 1935) is { Red: > 220, Green: < 130 });
+        }
         game.Tap(Find("FunDonePanel").Find("CloseButton")!);
         game.StepSeconds(1);
         AssertPetIsBack();

@@ -33,6 +33,8 @@ public sealed partial class QuestManager
         CheckResults();
         ReportResult();
         LeaveBowl();
+        // Its picture stands beside that of the target, which wasn't stirred.
+        Slimer.Settle();
         Slimer.CreateAllChildObjects();
         SetState(State.Summary);
         userSlimeIcon?.Dispose();

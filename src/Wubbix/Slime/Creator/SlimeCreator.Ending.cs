@@ -63,12 +63,13 @@ public sealed partial class SlimeCreator
 
     public void ShowLabelSelection()
     {
-        TakeIcon();
-        panel.Label.Jar.Set(slimeIcon, "", Slimer.CanisterID);
         Kitchen.Close();
         Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
+        Slimer.Settle();
         // What lay in the bowl spreads over the whole screen.
         Slimer.CreateAllChildObjects();
+        TakeIcon();
+        panel.Label.Jar.Set(slimeIcon, "", Slimer.CanisterID);
         SetState(State.LabelSelect);
         Slimer.DisplayLabel = "";
         if (FirebaseHelper.GetInt("FastDIYEndMode", 1) == 1) OnCreateLabelComplete();

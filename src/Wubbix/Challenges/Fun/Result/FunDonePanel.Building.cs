@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 using Wubbix.Pet;
+using Wubbix.Slime;
 
 namespace Wubbix.Challenges;
 
@@ -35,9 +36,6 @@ public sealed partial class FunDonePanel
     public Photo PaintingImage { get; }
     public Button ShareWallpaper { get; }
     public Button ShareSave { get; }
-
-    /// <summary>Lies over the slime while the picture is taken; it belongs into the world.</summary>
-    public Node Watermark => watermark;
 
     public static Node Build()
     {
@@ -77,8 +75,10 @@ public sealed partial class FunDonePanel
         frame.Rect!.Size = new Vector2(picture.Width, picture.Height) * scale + new Vector2(2 * White);
     }
 
+    /// <summary>It lies in the world, over the slime and its face.</summary>
     private void PlaceWatermark(Camera camera)
     {
+        if (watermark.Parent is null) Slimer.Instance!.Node.Add(watermark);
         var corner = camera.Node.Position + new Vector3(camera.WorldSize.X, -camera.WorldSize.Y, 0) / 2;
         watermark.Position = new(corner.X - .65f * WatermarkWidth, corner.Y + .45f * WatermarkWidth, 0);
     }

@@ -9,7 +9,7 @@ internal sealed class QuestDecoColorPanel
     private const float Height = 456, CardWidth = 140, CardHeight = 96;
 
     // Of the button, below the cards or in their place.
-    private const float OkDown = 406, OkDownAlone = 304;
+    private const float OkDown = 406, OkDownAlone = 326;
 
     private readonly QuestHorizontalList list = new("ChildColorScollRect", Rect.Top(600, CardHeight + 40).Shift(0, -222)) { SpaceForTwo = 44, SpaceForMore = 20 };
     private readonly Drawer drawer;
@@ -21,7 +21,7 @@ internal sealed class QuestDecoColorPanel
     /// <param name="close">Back to the decorations.</param>
     public QuestDecoColorPanel(Action<CreateElementButton> pick, Action done, Action close)
     {
-        okButton = PaperButton.Primary("OkButton", Rect.Top(230, 68).PivotAt(.5f, .5f).Shift(0, -OkDown), "Add them!", done);
+        okButton = PaperButton.Primary("OkButton", Rect.Top(264, 72).PivotAt(.5f, .5f).Shift(0, -OkDown), "Add them!", done);
         closeButton = PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), close);
         closeButton.Name = "CloseBtn";
         drawer = new("QuestChildrenColorPanel", "Which colors?", Height, 340, Tray.Node, list.Node, okButton, closeButton);

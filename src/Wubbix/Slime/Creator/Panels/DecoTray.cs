@@ -6,21 +6,23 @@ namespace Wubbix.Slime;
 internal sealed class DecoTray : Component
 {
     private const int Parts = 3;
-    private const float BlendSeconds = .5f;
+    private const float Apart = 128, BlendSeconds = .5f;
 
     private static readonly PaperStyle Look = PaperStyle.Tile(new(0xFFFFD0C4), new(0xFFFFDFD6));
 
+    private readonly Node row = new("Pieces", Rect.Centre(0, 0));
+
     public DecoTray(Rect place)
     {
-        _ = new Node("Preview", place) { this, new Paper(Look) };
-        foreach (var piece in Pieces) Node.Add(piece.Node);
+        _ = new Node("Preview", place) { this, new Paper(Look), row };
+        foreach (var piece in Pieces) row.Add(piece.Node);
     }
 
     public DecoPreview[] Pieces { get; } =
     [
-        DecoPreview.Build("D0", Rect.Centre(106, 106).Shift(-128, -4), 10),
+        DecoPreview.Build("D0", Rect.Centre(106, 106).Shift(-Apart, -4), 10),
         DecoPreview.Build("D1", Rect.Centre(124, 124).Shift(0, 2), 0),
-        DecoPreview.Build("D2", Rect.Centre(106, 106).Shift(128, -4), -10),
+        DecoPreview.Build("D2", Rect.Centre(106, 106).Shift(Apart, -4), -10),
     ];
 
     /// <param name="isAutoColoured">It takes the slime's colour, whatever that is.</param>
@@ -35,6 +37,8 @@ internal sealed class DecoTray : Component
             (Pieces[i].Picture, Pieces[i].Colour, Pieces[i].Letter) = (texture, colour, "");
             colours.Add((SKColor)colour);
         }
+        int empty = Pieces.Count(static piece => piece.Picture is null);
+        row.Rect!.Position = new(Apart / 2 * empty, 0);
         return colours;
     }
 
