@@ -1,4 +1,5 @@
 using System.Numerics;
+using static System.FormattableString;
 
 namespace Wubbix.Look;
 
@@ -8,7 +9,7 @@ public sealed class PeekingPet : Component, IUpdated
     // The hill reaches this far below the edge, so that it may bounce.
     private const float Width = 472, Height = 386, Below = 86;
 
-    private const string Outline = "M-236 133C-230 -27 -170 -193 0 -193C170 -193 230 -27 236 133V193H-236Z";
+    private const string Dome = "M-236 133C-230 -27 -170 -193 0 -193C170 -193 230 -27 236 133";
 
     private static readonly (string, float)[] Glints =
         [("M-201 -19C-192 -65 -174 -103 -150 -129", 14), ("M-128 -147v.1", 13), ("M174 -97C187 -77 196 -53 201 -29", 9)];
@@ -37,7 +38,9 @@ public sealed class PeekingPet : Component, IUpdated
         pet.body.Rect!.Position += new Vector2(0, look.PetRise);
         pet.body.Scale = look.PetSize;
         if (look.BehindPet is { } behind) pet.body.Add(behind);
-        pet.body.Add(new Node("Hill", Rect.Fill()) { new Gel(Outline, look.WornByPet is null ? Glints : []) });
+        // Whoever stands higher needs a longer body.
+        float more = MathF.Max(0, look.PetRise - Below);
+        pet.body.Add(new Node("Hill", Rect.Fill(0, -more, 0, -more)) { new Gel(Invariant($"{Dome}V{Height / 2 + more}H-236Z"), look.WornByPet is null ? Glints : []) });
         pet.body.Add(new Node("Face", Rect.Centre(0, 0).Shift(0, 13)) { pet.face });
         pet.face.Node.Scale = .9f;
         if (look.WornByPet is { } worn) pet.body.Add(worn);

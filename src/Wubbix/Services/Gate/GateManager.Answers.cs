@@ -20,8 +20,16 @@ public sealed partial class GateManager
 
     public static int GetCurrentYear() => Math.Max(EarliestYear, Stage.Current.Clock.Now.Year);
 
-    /// <summary>Stays the same until the game is closed, whatever a new configuration says.</summary>
-    public static int GetSeniorAge() => Stage.Current.One<Cache>().SeniorAge ??= FirebaseHelper.GetInt("SeniorAge", NeverSenior) is >= 0 and var age ? age : NeverSenior;
+    /// <summary>From the first configuration of a run on, it stays the same until the game is closed.</summary>
+    public static int GetSeniorAge()
+    {
+        var cache = Stage.Current.One<Cache>();
+        if (cache.SeniorAge is { } known) return known;
+        int age = FirebaseHelper.GetInt("SeniorAge", NeverSenior);
+        if (age < 0) age = NeverSenior;
+        if (FirebaseHelper.IsRemoteConfigReady) cache.SeniorAge = age;
+        return age;
+    }
 
     public static int GetYoungestSeniorYear() => GetCurrentYear() - GetSeniorAge() - 1;
 

@@ -9,6 +9,9 @@ public sealed class NoAdsPopup : Panel
 
     private const float Top = 690, Height = 360;
 
+    /// <summary>By this much the pet stands higher than elsewhere, so that its mouth is free.</summary>
+    private const float Neck = 64;
+
     private readonly Label priceLabel = new("", TextStyle.Button with { Size = 30 });
 
     public static DateTime LastNoAdsPopupTime
@@ -20,7 +23,7 @@ public sealed class NoAdsPopup : Panel
     public static Node Build()
     {
         var popup = new NoAdsPopup();
-        var look = new PopupLook("Bye-bye, ads!", Top, Height) { RibbonWidth = 370, PetMood = "chew", PetSize = 1.07f, PetRise = 82, IsFestive = true };
+        var look = new PopupLook("Bye-bye, ads!", Top, Height) { RibbonWidth = 370, PetMood = "chew", PetSize = 1.07f, PetRise = 82 + Neck, IsFestive = true };
         var buy = PaperButton.Primary("BuyButton", look.At(300, Height, 270, 86), "", popup.OnPressBuy);
         buy.Find("Text")!.Destroy();
         buy.Add(new Node("PriceLabel", Rect.Fill(0, 0, 0, 10)) { popup.priceLabel });
@@ -31,7 +34,7 @@ public sealed class NoAdsPopup : Panel
             new Node("Promise", look.At(300, 288, 440, 26)) { new Label("Pay once, keep it for ever", new TextStyle(14.5f) { Weight = 130, Color = Palette.Plum }) },
             buy, PaperButton.Close(look.At(548, 10, 66, 66), popup.Hide));
         var sheet = node.Find("Sheet")!;
-        sheet.Insert(sheet.Find("Panel")!.Index, EatenFilm.Build(Rect.OnBoard(300, Top - 62, 0, 0), sheet.GetAllBelow<PeekingPet>().First()));
+        sheet.Insert(sheet.Find("Panel")!.Index, EatenFilm.Build(Rect.OnBoard(300, Top - 62 - Neck, 0, 0), sheet.GetAllBelow<PeekingPet>().First()));
         return node;
     }
 
