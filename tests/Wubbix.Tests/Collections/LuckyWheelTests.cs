@@ -1,5 +1,6 @@
 using Wubbix.Collections;
 using Wubbix.Pet;
+using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Collections;
 
@@ -72,6 +73,21 @@ public sealed class LuckyWheelTests
         game.Now.Stage.Preferences.SetText(Refilled, "yesterday");
         Wheel.Init();
         Assert.Equal(3, Wheel.SpinsLeft.Value);
+    }
+
+    [Fact]
+    public void AnAdThatIsLeftEarlyKeepsNobodyFromASpin()
+    {
+        using var game = new PrizeGame(("LuckyWheelOnlyFirstSpinFreeMode", "true"));
+        Wheel.CheckFirstSpin();
+        TestAds.Begin();
+        LuckyWheelManager.OpenLuckyWheel();
+        game.Now.StepSeconds(.5f);
+        LuckyWheelController.LuckyWheel!.Spin();
+        game.Now.StepSeconds(.5f);
+        Assert.Equal(3, Wheel.SpinsLeft.Value);
+        TestAds.Skip();
+        Assert.Equal(2, Wheel.SpinsLeft.Value);
     }
 
     [Theory]

@@ -19,6 +19,7 @@ public sealed class RoomsTests : IDisposable
         using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
         {
             stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+            stored.SetInt("feature_RhythmDance_RhythmDance", 1);
             stored.SetFloat("status.happiness", .9f);
             stored.SetFloat("status.fullness", .9f);
             stored.SetFloat("status.cleanliness", .95f);
@@ -35,6 +36,9 @@ public sealed class RoomsTests : IDisposable
         game.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void What_the_road_has_brought_is_there_at_the_next_start() => Assert.True(PlayRoomMenu.Instance!.RhythmButtonHolder.Active);
 
     [Theory]
     [InlineData("https://wubbix.example/films", "1", 3, true)]

@@ -31,6 +31,7 @@ public sealed partial class AppManager
         Try(StickersCreateData.InitStickersRCParams);
         if (UserData.CurrentLevel >= 1 && UserData.UserOpenedMP == 0) UserData.IsOld = true;
         Try(MPService.Instance.Initialize);
+        Try(() => PlayRoomMenu.Instance?.ShowUnlockedWays());
         Try(UpdateBanner);
         Try(() => BottomMenu.Instance?.SetCountNewBadge());
         Try(GameRestorePopup.Hide);

@@ -26,7 +26,7 @@ public sealed partial class GachaBuyPanel
         countdown = new(hint, MoreGems, "ShowGachaCountdownInBuyPanel", isAllowed: true);
         progressPanel = new("ProgressPanel", Look.At(300, 160, 440, 90))
         {
-            new Node("ProgressAmount", Rect.Centre(350, 30).Shift(16, 10)) { progressAmount },
+            new Node("ProgressAmount", Rect.Centre(326, 30).Shift(28, 10)) { progressAmount },
             new Node("Gem", Rect.Centre(80, 80).Shift(-162, 10)) { new Image("marks/credit") },
             new Node("ProgressText", Rect.Centre(300, 30).Shift(16, -32)) { progressText },
         };

@@ -30,6 +30,7 @@ public sealed partial class GachaManager
         if (given == 1) nextGachaTime = now.AddMinutes(FirebaseHelper.GetInt("SecondGachaMinutes", 60));
         else if (given > 1) nextGachaTime = now.Date.AddDays(1).AddHours(FirebaseHelper.GetInt("GachaUnlockHour", 6));
         IsPending = true;
+        Log.Message(string.Create(CultureInfo.InvariantCulture, $"Next Gacha:{nextGachaTime}"));
         GameUtils.SetPrefsDate(NEXT_KEY, nextGachaTime);
         Stored.SetInt(FREE_KEY, given + 1);
         AppManager.AnalyticsEvent("GachaSchedule", new()

@@ -60,7 +60,7 @@ public sealed partial class SingleStickerMoveController
         card.Add(Star(-160, 12));
         card.Add(Star(160, -12));
         card.Add(cardBack);
-        card.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(140, -205)));
+        card.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(116, -205)));
         scene.Add(BuildBackdrop());
         scene.Add(card);
     }

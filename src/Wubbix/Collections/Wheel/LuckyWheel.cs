@@ -84,12 +84,14 @@ public sealed partial class LuckyWheel : Component, IUpdated
 
     // ---- turning
 
+    /// <summary>No ad that fails or is left early keeps the player from a spin.</summary>
     public void Spin()
     {
+        Log.Message($"Spin....Only 1st spin free: {Manager.IsOnlyFirstSpinFreeMode}");
         if (CurrentState != State.IDLE || Manager.SpinsLeft.Value <= 0) return;
         if (Manager.IsOnlyFirstSpinFreeMode && Manager.IsFirstSpinUsed)
         {
-            AdManager.TryShowAd(AdFlow.LuckyWheelSpin, StartSpin, onSkip: static () => { });
+            AdManager.TryShowAd(AdFlow.LuckyWheelSpin, StartSpin);
             return;
         }
         Manager.CheckFirstSpin();

@@ -9,6 +9,7 @@ public sealed class LuckyWheelStickerBonus : LuckyWheelBonus
 
     public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
     {
+        Log.Message("Lucky Wheel: Receive a sticker");
         wheel.IsReceivingReward = true;
         if (!Winnings.GiveSticker()) wheel.IsReceivingReward = false;
         afterReceiveBonus();

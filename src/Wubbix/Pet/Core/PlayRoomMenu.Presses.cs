@@ -13,6 +13,8 @@ public sealed partial class PlayRoomMenu
     {
         if (UserData.GamesPressCount == 0) FingerPanel.Instance?.Hide();
         UserData.GamesPressCount++;
+        // Whoever has seen the games finds the wheel too.
+        SetLuckyWheelButton();
         GamesMenu.Instance?.Show();
         AppManager.AnalyticsEvent("ShowGamesArea");
     }

@@ -23,8 +23,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     {
         GamesButtonHolder.Active = UserData.OnBoardingDone && GamesMenu.Instance is { HasGames: true };
         CreatorHolder.Active = IsAwakeAndKnown;
-        SetRhythmButton();
-        SetVoiceRepeatButton();
+        ShowUnlockedWays();
         SetOpenIDButton();
         SetDailyMissionsButton();
         SetHTMButton();
@@ -33,6 +32,13 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     }
 
     // ---- which ways are open
+
+    /// <summary>Those that the road brings; again as soon as it is known at the start.</summary>
+    public void ShowUnlockedWays()
+    {
+        SetRhythmButton();
+        SetVoiceRepeatButton();
+    }
 
     public void SetRhythmButton(string? productId = null)
     {
