@@ -37,13 +37,13 @@ public static class Game
         AppManager.CallWhenReady(game.Open);
     }
 
-    /// <summary>Opens the link of a gift as soon as the player is with the pet.</summary>
+    /// <summary>Opens the link of a gift as soon as the game is up.</summary>
     public static void Bring(string gift)
     {
         if (AppManager.Ready) Open();
         else AppManager.CallWhenReady(Open);
 
-        void Open() => Limelight.WhenFree(() => GiftReceiver.Instance!.Init(gift));
+        void Open() => GiftReceiver.Instance!.Bring(gift);
     }
 
     /// <summary>What the loader and then the pet need first comes first.</summary>

@@ -66,7 +66,7 @@ public sealed partial class SlimeGallery
         var gallery = new SlimeGallery();
         return new("SlimeSelectPanel", Rect.Fill())
         {
-            gallery, gallery.pet.Node, gallery.sheet, gallery.levelUpHeart,
+            gallery, new ResizeBySafeAreaBottom { ResizeBottom = true }, gallery.pet.Node, gallery.sheet, gallery.levelUpHeart,
             PaperButton.Close(Rect.At(Vector2.One, 66, 66).PivotAt(.5f, .5f).Shift(-48, -66), gallery.Hide),
         };
     }

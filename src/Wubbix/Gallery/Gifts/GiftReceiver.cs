@@ -23,6 +23,9 @@ public sealed partial class GiftReceiver : Component
 
     public bool IsActive { get; private set; }
 
+    /// <summary>With the pet or in the gallery.</summary>
+    private static bool IsPlayerFree => Limelight.IsFree || SlimeGallery.IsGalleryActive() && !ModalPanel.IsAnyActive();
+
     private Slimer Slimer => field ??= Get<Slimer>()!;
 
     /// <summary>Opens the gift in what the player has copied, or says that there is none.</summary>
@@ -31,6 +34,13 @@ public sealed partial class GiftReceiver : Component
         string copied = GiftLink.Find(Stage.Platform.Clipboard.Text);
         if (copied.Length > 0) Init(copied);
         else InAppMessage.Show("No gift here yet!\nCopy the link that your friend has sent.");
+    }
+
+    /// <summary>Opens the link now, or as soon as the player can see it.</summary>
+    public void Bring(string url)
+    {
+        if (IsPlayerFree) Init(url);
+        else Limelight.WhenFree(() => Init(url));
     }
 
     public void Init(string url)
@@ -58,7 +68,7 @@ public sealed partial class GiftReceiver : Component
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
-            Log.Warning("Error opening gift: " + e.Message);
+            AppManager.LogException("Caught Exception in GiftReceiver.Init", e);
             ShowUnableMessage();
             return;
         }
@@ -118,7 +128,7 @@ public sealed partial class GiftReceiver : Component
 
     private void OnKey(Key key)
     {
-        if (key == Key.Paste && (Limelight.IsFree || SlimeGallery.IsGalleryActive() && !ModalPanel.IsAnyActive())) OpenCopied();
+        if (key == Key.Paste && IsPlayerFree) OpenCopied();
     }
 
     /// <summary>Whoever hasn't emptied the jar sees the gems fly first.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Wubbix.Services;
 
 namespace Wubbix.Gallery;
 
@@ -41,8 +42,8 @@ public sealed class GalleryPage : Component
         return page;
     }
 
-    /// <summary>To the beginning of the list.</summary>
-    public void ScrollToEdge() => ScrollTo(0, immediate: false);
+    /// <summary>To the beginning of the list; developers go on to its end.</summary>
+    public void ScrollToEdge() => ScrollTo(DebugPanel.IsDeveloper && Top <= 0 ? List.Size : 0, immediate: false);
 
     /// <param name="heading">One of the list.</param>
     public void ScrollTo(Node heading, bool immediate = false) => ScrollTo(-heading.Rect!.Position.Y - List.MarginMin, immediate);
