@@ -1,3 +1,4 @@
+using System.Globalization;
 using Wubbix.Minigames;
 
 namespace Screens;
@@ -7,6 +8,31 @@ namespace Screens;
 static class MoleGame
 {
     public static void Begin(Stand stand) => Open(stand);
+
+    /// <summary>The moles leave soon, and the hammer has to rest.</summary>
+    public static void NoHitsLeft(Stand stand)
+    {
+        Leave(stand);
+        var manager = Open(stand);
+        while (MoleHammer.Instance.HammerHitsLeft > 0) MoleHammer.Instance.Hit();
+        manager.PopupStart.Show();
+        stand.Wait(1);
+    }
+
+    public static void SomeHitsLeft(Stand stand)
+    {
+        Leave(stand);
+        var manager = Open(stand);
+        for (int i = 0; i < 8; i++) MoleHammer.Instance.Hit();
+        manager.PopupStart.Show();
+        stand.Wait(1);
+    }
+
+    public static void NewBest(Stand stand)
+    {
+        UserData.SetHighScore("HitTheMole", 20);
+        End(stand);
+    }
 
     public static void Playing(Stand stand)
     {
@@ -33,6 +59,12 @@ static class MoleGame
         var game = Play(stand);
         for (int i = 0; i < 20; i++) game.HitMole(game.Holes[i % 8].Mole);
         stand.Wait(5);
+    }
+
+    private static void Leave(Stand stand)
+    {
+        var lastDay = stand.Stage.Clock.Now.AddDays(3);
+        stand.Configure(("HitTheMoleDateEnd", int.Parse(lastDay.ToString("yyyyMMdd", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture)), ("HTMAllowRefillHitsForUnempty", 1));
     }
 
     private static HitTheMoleGame Play(Stand stand)

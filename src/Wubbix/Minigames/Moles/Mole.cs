@@ -51,6 +51,8 @@ public sealed class Mole : Component
 
     public Mole() => Body = new("Body", Rect.Centre(0, 0).PivotAt(.5f, 0).Shift(0, -Foot)) { picture };
 
+    public static string PictureOf(MoleType type) => Look(type).Picture;
+
     /// <param name="seconds">How long it stays up, more or less.</param>
     public void PopUp(MoleType type, float seconds)
     {

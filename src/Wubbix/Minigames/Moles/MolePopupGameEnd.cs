@@ -16,7 +16,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
     {
         continueButton = PaperButton.Primary("ContinueButton", At(300, 434, 290, 86), "Take all!", OnClaim);
         getMoreButton = PaperButton.Video("GetMoreButton", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
-        newHighScoreBonus = new("NewHighScoreBonus", At(462, 176, 132, 56))
+        newHighScoreBonus = new("NewHighScoreBonus", At(456, 172, 150, 56))
         {
             new Paper(PaperStyle.ButtonPrimary), new Node("Text", Rect.Fill(0, 0, 0, 6)) { new Label("New best x2", new TextStyle(15) { Weight = 150, Color = Palette.Paper }) },
         };

@@ -6,9 +6,11 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
     /// <summary>Moles that stay longer are simply there.</summary>
     private const int LongStay = 60;
 
+    private static readonly TextStyle Prize = new(21) { Weight = 150, Align = TextAlign.Left }, Loss = Prize with { Color = Palette.DeepTomato };
+
     private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
     private readonly Label eventTimeText = new("", new TextStyle(18) { Weight = 145 });
-    private readonly Node buttonPlay, buttonGetMore, buttonRefill, refillTime, eventTime;
+    private readonly Node buttonPlay, buttonGetMore, buttonRefill, refillTime, eventTime, kinds = new("Kinds", At(308, 329, 380, 74)) { new Row(24) { Align = new(.5f, .5f) } };
     private readonly Label refillText;
     private long shownSeconds;
 
@@ -29,11 +31,12 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
             new Node("Hammer", Rect.Left(118, 130).Shift(6, 0)) { new Image("minigames/moles/hammer") },
             new Node("HitsLeftText", Rect.Fill(130, 0, 10, 0)) { hitsLeftText },
         },
-        refillTime, eventTime, buttonPlay, buttonGetMore, buttonRefill);
+        refillTime, eventTime, kinds, buttonPlay, buttonGetMore, buttonRefill);
 
     public override void Show()
     {
         base.Show();
+        if (kinds.Children.Count == 0) ShowKinds();
         Refresh();
     }
 
@@ -63,9 +66,23 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         refillText.Text = $"+{MoleHammer.MaxHits - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
-        refillTime.Rect!.Position = At(300, eventTime.Active ? 252 : 296, 0, 0).Position;
+        kinds.Active = !eventTime.Active;
         if (stay is { } left) eventTimeText.Text = $"{left.Days} d {left.Hours} h";
         ShowTime(hammer);
+    }
+
+    /// <summary>Who is worth a hit, and who isn't.</summary>
+    private void ShowKinds()
+    {
+        foreach (var type in Enum.GetValues<MoleType>())
+        {
+            int coins = Manager.CoinsFor(type);
+            kinds.Add(new Node("Kind", Rect.Centre(106, 74))
+            {
+                new Node("Picture", Rect.Left(48, 74)) { new Image(Mole.PictureOf(type)) },
+                new Node("Coins", Rect.Fill(56, 0, 0, 0)) { new Label(coins.ToString("+0;-0"), coins < 0 ? Loss : Prize) },
+            });
+        }
     }
 
     private void ShowTime(MoleHammer hammer)

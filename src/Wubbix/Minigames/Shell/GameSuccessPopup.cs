@@ -33,8 +33,8 @@ public sealed class GameSuccessPopup : Panel
         claimButton = PaperButton.Primary("ClaimButton", Rect.Centre(290, 86), "Take all!", OnClaim);
         continueButton = PaperButton.Primary("ContinueButton", Rect.Centre(290, 86), "Go on", OnClaim);
         buttons = new("ButtonsHolder", Look.At(300, Height, 290, 86)) { claimButton, continueButton };
-        premiumBonus = Bonus("PremiumBonusHolder", Look.At(452, 408, 148, 64), -5, PaperStyle.Button(Palette.Plum, Palette.DeepPlum), "No ads", new("x2", BonusTimes));
-        newHighScoreBonus = Bonus("NewHighScoreBonus", Look.At(462, 308, 148, 64), 8, PaperStyle.ButtonPrimary, "New best", highScoreX2Text);
+        premiumBonus = Bonus("PremiumBonusHolder", Look.At(452, 422, 148, 64), -5, PaperStyle.Button(Palette.Plum, Palette.DeepPlum), "No ads", new("x2", BonusTimes));
+        newHighScoreBonus = Bonus("NewHighScoreBonus", Look.At(462, 294, 148, 64), 8, PaperStyle.ButtonPrimary, "New best", highScoreX2Text);
         score = ResultParts.Points(Look.At(300, 236, 400, 90), scoreNumber);
         reward = ResultParts.Reward(Look.At(300, 362, 412, 116), coinIcon, coinLine, 24);
         starsHolder.Add(stars[0].Build(Rect.Centre(104, 104).Shift(-124, 0), 12));
