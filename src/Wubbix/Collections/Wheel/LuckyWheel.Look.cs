@@ -56,6 +56,8 @@ public sealed partial class LuckyWheel
         pet = JellyHill.Build(HillTop, faceDown: 178, faceSize: .66f, "eager", Hollow.Build(JellyHill.At(0, 26, 268, 44), foot)).Get<JellyHill>()!;
 
         spinButton = PaperButton.Primary("SpinButton", Rect.OnBoard(300, 1196, 300, 92), "Spin!", Spin);
+        // The hand leaves the pet's face free.
+        spinButton.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(-118, 10)));
         goodbyeButton = PaperButton.Secondary("GoodbyeButton", Rect.OnBoard(300, 1196, 300, 92), "See you soon!", CloseWithAd);
         idleButtons = new("CTA_Buttons", Rect.Fill())
         {
