@@ -55,8 +55,9 @@ public sealed partial class DebugMenuScreen
         FillAllMeters();
         GameUtils.DelayedActionInvoke(this, () =>
         {
-            PetFace.Instance?.SetPimboInLove();
+            // Nobody falls in love behind a popup.
             Hide();
+            PetFace.Instance?.SetPimboInLove();
         }, .1f);
     }
 
