@@ -18,12 +18,13 @@ public sealed class MovingDream(CrossDreamsManager manager) : Component
     /// <summary>From the head up.</summary>
     private static readonly (string Name, float X, float Y, float Size)[] Puffs = [("Puff1", -100, -170, 12), ("Puff2", -94, -148, 20), ("Puff3", -78, -122, 30)];
 
+    /// <summary>The cloud keeps between the buttons at both sides.</summary>
     private static readonly Choreography Moves = new Choreography()
         .On(StartingPos, new Clip().Of("Shape").Hide())
-        .On(StartMoving, Drift((0, 0), (34, 10), (-30, -6), (8, 4)), "Drift0", $"{MovingType}=0")
-        .On(StartMoving, Drift((-40, -8), (-10, 14), (36, -2), (20, 10)), "Drift1", $"{MovingType}=1")
-        .On(StartMoving, Drift((42, 6), (14, -10), (-24, 8), (-42, -4)), "Drift2", $"{MovingType}=2")
-        .On(StartMoving, Drift((0, -12), (-36, 4), (0, 16), (38, 0)), "Drift3", $"{MovingType}=3");
+        .On(StartMoving, Drift((0, 0), (20, 10), (-30, -6), (8, 4)), "Drift0", $"{MovingType}=0")
+        .On(StartMoving, Drift((-32, -8), (-10, 14), (22, -2), (10, 10)), "Drift1", $"{MovingType}=1")
+        .On(StartMoving, Drift((16, 6), (0, -10), (-24, 8), (-34, -4)), "Drift2", $"{MovingType}=2")
+        .On(StartMoving, Drift((0, -12), (-32, 4), (0, 16), (22, 0)), "Drift3", $"{MovingType}=3");
 
     private readonly Animator _animator = new(Moves);
 
