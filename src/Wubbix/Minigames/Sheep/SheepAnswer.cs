@@ -8,6 +8,8 @@ public sealed class SheepAnswer : Component
     private const string Outline = "M-66 -50C-78 -58 -88 -52 -84 -40C-80 -18 -80 12 -84 34C-88 48 -76 54 -64 48C-34 41 34 41 64 48C76 54 88 48 84 34C80 12 80 -18 84 -40C88 -52 78 -58 66 -50C34 -42 -34 -42 -66 -50Z";
     private const string Folds = "M-74 -38Q-62 -34 -54 -36M-74 34Q-62 28 -54 30M74 -38Q62 -34 54 -36M74 34Q62 28 54 30";
 
+    public const float Width = 168, Height = 96;
+
     private const string WAIT = "Wait", SHOW = "Show", HIDE = "Hide", RIGHT = "Right", WRONG = "Wrong", REVEAL = "Reveal";
 
     private static readonly PaperStyle
@@ -51,6 +53,14 @@ public sealed class SheepAnswer : Component
             },
         };
         return answer;
+    }
+
+    /// <summary>Never seen: what hangs in the game is drawn ahead, and so no answer has to wait for its new colour.</summary>
+    public static Node BuildLooksToCome()
+    {
+        var looks = new Node("LooksToCome", Rect.Centre(Width, Height));
+        foreach (var style in (PaperStyle[])[Gold, Red, Butter, Pale]) looks.Add(new Node("Pillow", Rect.Fill()) { new Paper(style) });
+        return looks.Hidden();
     }
 
     /// <param name="delay">Seconds until it appears.</param>

@@ -31,7 +31,7 @@ public sealed partial class SheepGame
 
     public SheepGame()
     {
-        for (int i = 0; i < 3; i++) answers.Add(SheepAnswer.Build(Rect.Top(168, 96).PivotAt(.5f, .5f).Shift(190 * (i - 1), 50), PressAnswer));
+        for (int i = 0; i < 3; i++) answers.Add(SheepAnswer.Build(Rect.Top(SheepAnswer.Width, SheepAnswer.Height).PivotAt(.5f, .5f).Shift(190 * (i - 1), 50), PressAnswer));
     }
 
     public Node Build()
@@ -44,7 +44,7 @@ public sealed partial class SheepGame
         {
             this, new Node("Hills", Rect.OnBoard(Middle, 630, 2400, 900)) { new Image("minigames/sheep/night") { Style = PictureStyle.Plain } },
             new Node("Meadow", Rect.OnBoard(Middle, 1460, 2400, 800)) { new Colour(Meadow) },
-            HiderTop.Node, grid, pet.Node,
+            HiderTop.Node, grid, pet.Node, SheepAnswer.BuildLooksToCome(),
             new Node("Feedback", Rect.OnBoard(Middle, 560, 190, 190)) { feedback, new Group(), new Image("minigames/clock") }.Hidden(),
             new Node("Instruction", Rect.OnBoard(Middle, 334, 370, 66)) { instruction, new Group(), HintNote.Build(Rect.Fill(), "How many sheep?", 0) }.Hidden(),
         };
