@@ -55,11 +55,11 @@ public sealed partial class GiftCreator
         ribbonColorNextButton = PaperButton.Primary("RibbonColorNextButton", PlaceButton(), "Next", OnChangeRibbonColorNext);
         boxColorPanel = new("BoxColorPanel", Rect.Fill()) { BuildTitle("Pick a box", 32), boxColors.Node, boxColorNextButton };
         ribbonColorPanel = new("RibbonColorPanel", Rect.Fill()) { BuildTitle("Pick a ribbon", 32), ribbonColors.Node, ribbonColorNextButton };
-        shareReward = new("GiftSharePanel1", OnSheet(234, 200, 40))
+        shareReward = new("GiftSharePanel1", OnSheet(240, 200, 40))
         {
             new Row(8) { Align = new(.5f, .5f) }, new Node("Credit", Rect.Centre(44, 44)) { new Image("marks/credit") }, new Node("Amount", Rect.Centre(10, 40)) { credits, new FitText(credits) },
         };
-        shareSave = PaperButton.Quiet("ShareSave", OnSheet(292, 250, 58), "Keep a picture", OnSavePicture);
+        shareSave = PaperButton.Quiet("ShareSave", OnSheet(304, 250, 58), "Keep a picture", OnSavePicture);
         giftSharePanel = new("GiftSharePanel", Rect.Fill())
         {
             BuildTitle("All wrapped up!", 42), new Node("Question", OnSheet(76, 400, 26)) { new Label("Who gets your slime?", new TextStyle(15) { Weight = 125 }) },
