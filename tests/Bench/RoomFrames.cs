@@ -28,7 +28,7 @@ internal static class RoomFrames
         // Otherwise the question for it lies over everything.
         foreach (string answer in (string[])["BirthYear", "GateApproved"]) host.Stage.Preferences.SetInt(answer, 1980);
         Game.Open(host.Stage);
-        while (!AppManager.Ready) Show();
+        while (!AppManager.Ready || host.Stage.Scenes.Get<Loader>() is not null) Show();
 
         Visit("start", static () => { }, 300);
         foreach (var room in (WubbixManager.State[])[WubbixManager.State.Eat, WubbixManager.State.Wash, WubbixManager.State.Sleep, WubbixManager.State.Dress, WubbixManager.State.Play])

@@ -163,11 +163,17 @@ public sealed class Painter(Stage stage)
         }
         long start = Stopwatch.GetTimestamp();
         var print = prints.At(scale, keepsSize, HasteNow);
-        printed += Stopwatch.GetElapsedTime(start);
+        HasPrintedSince(start);
         return print;
     }
 
-    private Haste HasteNow => stage.Pictures.IsPatient ? Haste.None : mustHurry && printed > PrintingTime ? Haste.Great : Haste.Some;
+    private Haste HasteNow => stage.Pictures.IsPatient ? Haste.None : HasTimeToPrint ? Haste.Some : Haste.Great;
+
+    /// <summary>False once this frame has made as many prints as it can afford.</summary>
+    internal bool HasTimeToPrint => !mustHurry || printed <= PrintingTime;
+
+    /// <param name="start">A time stamp.</param>
+    internal void HasPrintedSince(long start) => printed += Stopwatch.GetElapsedTime(start);
 
     /// <summary>To be called once a frame, before its first camera.</summary>
     internal void BeginFrame() => printed = TimeSpan.Zero;

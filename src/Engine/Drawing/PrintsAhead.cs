@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Makes the prints of things that will soon be shown, and hands them to the graphics card one by one, so that no frame has to wait for all of them.</summary>
 internal sealed class PrintsAhead(Painter painter)
 {
-    private const int PiecesAFrame = 60;
+    private const int PiecesAFrame = 20;
 
     /// <summary>The frames need the other half of the processor.</summary>
     private static readonly ParallelOptions BesideFrames = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
@@ -22,7 +22,7 @@ internal sealed class PrintsAhead(Painter painter)
         await Task.Run(() => Parallel.ForEach(pictures, BesideFrames, static picture => picture.Read()));
         foreach (var pieces in node.GetAllBelow<IPrinted>().Chunk(PiecesAFrame))
         {
-            if (node.IsGone || node.GetInParents<Canvas>()?.View is not { } camera) return;
+            if (node.IsGone || (node.GetInParents<Canvas>()?.View ?? Camera.Main) is not { } camera) return;
             var wanted = painter.Rehearse(pieces, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateScale(zoom));
             await Task.Run(() => Parallel.ForEach(wanted, BesideFrames, print => ready.Enqueue(print.Prints.Prepare(print.Scale).Image)));
         }

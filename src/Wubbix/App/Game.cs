@@ -3,6 +3,7 @@ using Wubbix.Collections;
 using Wubbix.Gallery;
 using Wubbix.Minigames;
 using Wubbix.Pet;
+using Wubbix.Services;
 using Wubbix.Slime;
 
 namespace Wubbix.App;
@@ -57,5 +58,6 @@ public static class Game
         stage.Prepare<ParticleBook>();
         stage.Prepare<PourBook>();
         stage.Prepare<QuestData>();
+        stage.Prepare<CrossPromoCampaigns>();
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Engine;
@@ -47,7 +48,11 @@ internal sealed class RestingPrint(PuppetPart part)
         if (image is null || wanted > scale * SameSize || scale > wanted * SameSize)
         {
             Forget();
-            if (!TryPrint(wanted)) return false;
+            if (!painter.HasTimeToPrint) return false;
+            long start = Stopwatch.GetTimestamp();
+            bool isPrinted = TryPrint(wanted);
+            painter.HasPrintedSince(start);
+            if (!isPrinted) return false;
         }
         paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * MathF.Min(painter.Opacity, 1)));
         painter.Canvas.DrawImage(image, area, Smooth, paint);

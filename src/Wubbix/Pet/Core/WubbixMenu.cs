@@ -1,5 +1,6 @@
 using Wubbix.Gallery;
 using Wubbix.Minigames;
+using Wubbix.Slime;
 
 namespace Wubbix.Pet;
 
@@ -7,7 +8,7 @@ namespace Wubbix.Pet;
 public sealed class WubbixMenu : Component
 {
     /// <summary>Seconds after the start: the pet comes first, the rooms round it later.</summary>
-    private const float FirstPictures = 1, GalleryPictures = 4;
+    private const float FirstPictures = 1, RarePictures = 2, GalleryPictures = 4, KitchenPictures = 7;
 
     private readonly Node covers = new("WubbixMenuCovers", Rect.Fill()) { new ResizeBySafeAreaBottom { ResizeBottom = true }, GamesMenu.Build().Hidden(), PetIDHandler.Build() };
 
@@ -53,6 +54,14 @@ public sealed class WubbixMenu : Component
         foreach (var room in (RoomMenu[])[.. Node.GetAllBelow<RoomMenu>(), .. covers.GetAllBelow<RoomMenu>()]) room.Init();
         FloatingOffersPanel.Instance?.Init();
         GameUtils.DelayedActionInvoke(this, () => Image.PrepareBelow(Node), FirstPictures);
+        GameUtils.DelayedActionInvoke(this, PrepareRarePictures, RarePictures);
         GameUtils.DelayedActionInvoke(this, static () => SlimeGallery.Instance?.Prepare(), GalleryPictures);
+        GameUtils.DelayedActionInvoke(this, static () => SlimeCreator.Instance?.Prepare(), KitchenPictures);
+    }
+
+    private void PrepareRarePictures()
+    {
+        Image.PrepareBelow(covers);
+        if (DressingMirror.Instance is { } mirror) Image.PrepareBelow(mirror.Node);
     }
 }

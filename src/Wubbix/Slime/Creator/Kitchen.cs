@@ -59,7 +59,31 @@ public sealed class Kitchen : Component, IUpdated
         return node;
     }
 
+    /// <summary>Has the room at home drawn beside the frames.</summary>
+    /// <param name="cameraSize">From how far it will be seen.</param>
+    public IEnumerator<Wait> Prepare(float cameraSize)
+    {
+        for (int i = 0; i < jars.Length; i++)
+        {
+            if (Node.Active) yield break;
+            FillJar(i);
+            yield return Wait.Frame;
+        }
+        if (Node.Active || Camera.Main is not { } camera) yield break;
+        Furnish(Place.Home);
+        float zoom = camera.Size / cameraSize;
+        FitRoom(camera.WorldSize.X / zoom);
+        Image.PrepareBelow(Node, zoom);
+    }
+
     public void Open(Place place)
+    {
+        Furnish(place);
+        pet.Mood = "content";
+        Node.Active = true;
+    }
+
+    private void Furnish(Place place)
     {
         (wallPicture.Name, tablePicture.Name) = place switch
         {
@@ -71,8 +95,6 @@ public sealed class Kitchen : Component, IUpdated
         valance.Active = place == Place.Show;
         magnifier.Node.Active = place == Place.Riddle;
         pet.HasHat = place != Place.Riddle;
-        pet.Mood = "content";
-        Node.Active = true;
     }
 
     public void Close() => Node.Active = false;
@@ -90,18 +112,25 @@ public sealed class Kitchen : Component, IUpdated
     public void Update()
     {
         if (Camera.Main is not { } camera) return;
-        wall.Scale = table.Scale = MathF.Max(1, camera.WorldSize.X / Pixel / SeenAtMost);
+        FitRoom(camera.WorldSize.X);
         valance.LocalPosition = new(0, (camera.Node.Position.Y + camera.WorldSize.Y / 2) / Pixel + 60, 0);
     }
 
-    /// <summary>The player's own slimes come first.</summary>
     protected override void OnEnable()
     {
-        foreach (var (jar, slime) in jars.Zip(SlimeGalleryBasic.Instance.SlimeListElems))
-        {
-            jar.Set(slime.Texture, "", slime.CanisterID);
-            jar.Node.Get<Button>()!.Clicked = () => SlimeCreator.Instance?.ShowAgain(slime);
-        }
+        for (int i = 0; i < jars.Length; i++) FillJar(i);
+    }
+
+    private void FitRoom(float seen) => wall.Scale = table.Scale = MathF.Max(1, seen / Pixel / SeenAtMost);
+
+    /// <summary>The player's own slimes come first.</summary>
+    private void FillJar(int index)
+    {
+        var slimes = SlimeGalleryBasic.Instance.SlimeListElems;
+        if (index >= slimes.Count) return;
+        var slime = slimes[index];
+        jars[index].Set(slime.Texture, "", slime.CanisterID);
+        jars[index].Node.Get<Button>()!.Clicked = () => SlimeCreator.Instance?.ShowAgain(slime);
     }
 
     private static Node Shelf(string name, float x, params CanisterHolder[] jars)

@@ -18,12 +18,26 @@ public sealed partial class SlimeCreator
     private const float RiseBelowActions = -.16f;
     private static readonly Vector2 StirBelowActions = new(0, -75);
 
-    private float selectionCameraSize;
     private bool showAdNextTime = true;
     private MoveTransform? moveCamera;
     private Vector2 stirPos;
 
     private static Kitchen Kitchen => Stage.Current.Scenes.Get<Kitchen>()!;
+
+    private float SelectionCameraSize =>
+        Slimer.InitialCameraSizeBowl * (GameUtils.IsDeviceTabletAspectRatio() ? WideSelectionView : SelectionView);
+
+    /// <summary>Has everything drawn beside the frames, so that the kitchen opens at once.</summary>
+    public void Prepare() => Run(PrepareKitchen());
+
+    private IEnumerator<Wait> PrepareKitchen()
+    {
+        PopulateAllButtons();
+        yield return Wait.Frame;
+        if (!IsInactive) yield break;
+        Image.PrepareBelow(panel.Node);
+        yield return Wait.For(Kitchen.Prepare(SelectionCameraSize));
+    }
 
     /// <summary>Begins a new slime.</summary>
     public void OnCreateAfterAd()
@@ -73,8 +87,7 @@ public sealed partial class SlimeCreator
         Slimer.SetFrameRate(isGUIMode: false);
         Slimer.Bowl.Active = true;
         Kitchen.Open(Kitchen.Place.Home);
-        selectionCameraSize = Slimer.InitialCameraSizeBowl * (GameUtils.IsDeviceTabletAspectRatio() ? WideSelectionView : SelectionView);
-        (Slimer.MainCamera!.Node.Position, Slimer.MainCamera.Size) = (PlaceOfSelection, selectionCameraSize);
+        (Slimer.MainCamera!.Node.Position, Slimer.MainCamera.Size) = (PlaceOfSelection, SelectionCameraSize);
     }
 
     private void HideBowl()
@@ -129,7 +142,7 @@ public sealed partial class SlimeCreator
     }
 
     private Vector3 PlaceOfSelection =>
-        ViewFrom(selectionCameraSize, GameUtils.IsDeviceTabletAspectRatio() ? RiseInWideView : RiseWhileSelecting);
+        ViewFrom(SelectionCameraSize, GameUtils.IsDeviceTabletAspectRatio() ? RiseInWideView : RiseWhileSelecting);
 
     private Vector3 ViewFrom(float size, float rise) => Slimer.InitialCameraPos - new Vector3(0, size * rise, 0);
 
@@ -138,7 +151,7 @@ public sealed partial class SlimeCreator
         moveCamera = null;
         if (newState is State.Inactive or State.LabelSelect) return;
         bool isSelection = newState is State.ProtoSelect or State.ColorSelect or State.ChildrenSelect or State.CanisterSelect;
-        float size = isSelection ? selectionCameraSize : Slimer.InitialCameraSizeBowl;
+        float size = isSelection ? SelectionCameraSize : Slimer.InitialCameraSizeBowl;
         var place = isSelection ? PlaceOfSelection : ViewFrom(size, riseWhileStirring);
         moveCamera = new(Slimer.MainCamera!.Node, place, null, size, CameraSeconds, frameDelay: 2, EaseFunc.CubicEaseInOut);
     }

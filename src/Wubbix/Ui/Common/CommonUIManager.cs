@@ -77,8 +77,14 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     {
         NoAdsPanel!.Init();
         PrivacyPolicyButton!.Init();
+        GameUtils.DelayedActionInvoke(this, PrepareLargePictures, LargePictures);
+    }
+
+    private static void PrepareLargePictures()
+    {
         // Its hill of jelly is large, and other screens have the same.
-        GameUtils.DelayedActionInvoke(this, static () => Image.PrepareBelow(ChestPanel!.Node), LargePictures);
+        Image.PrepareBelow(ChestPanel!.Node);
+        Image.PrepareBelow(SettingsPopup!.Node);
     }
 
     private static Node? Find(string name) => Instance is { } manager ? (manager.panels ??= manager.CollectPanels())[name] : null;

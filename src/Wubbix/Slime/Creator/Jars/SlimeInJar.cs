@@ -15,13 +15,15 @@ internal sealed class SlimeInJar(string jar) : Component, IDrawn
     private static readonly SKPath Slime = SKPath.ParseSvgPathData("M-120 -20C-80 -36 -46 -10 -8 -22C30 -34 70 -14 120 -26V130H-120Z");
     private static readonly SKPath Wave = SKPath.ParseSvgPathData("M-120 -20C-80 -36 -46 -10 -8 -22C30 -34 70 -14 120 -26");
 
-    private SKImage? content;
+    private SKImage? picture, content;
 
     /// <summary>None leaves the jar empty.</summary>
     public SKImage? Picture
     {
         set
         {
+            if (content is not null && value == picture) return;
+            picture = value;
             content?.Dispose();
             content = Fill(value);
         }
