@@ -10,7 +10,7 @@ public sealed class Photo(float radius) : Component, IDrawn
     private readonly SKRoundRect frame = new();
     private SKImage? image;
 
-    /// <summary>The pixels are copied; the caller keeps the bitmap.</summary>
+    /// <summary>It fills its place; what sticks out is cut off. The pixels are copied; the caller keeps the bitmap.</summary>
     public void Show(SKBitmap picture)
     {
         image?.Dispose();
@@ -20,11 +20,10 @@ public sealed class Photo(float radius) : Component, IDrawn
     public void Draw(Painter painter)
     {
         if (image is null) return;
-        var place = painter.Area.AspectFit(new SKSize(image.Width, image.Height));
-        frame.SetRect(place, radius, radius);
+        frame.SetRect(painter.Area, radius, radius);
         painter.Canvas.Save();
         painter.Canvas.ClipRoundRect(frame, antialias: true);
-        painter.Canvas.DrawImage(image, place, Sampling, painter.Fill(SKColors.White));
+        painter.Canvas.DrawImage(image, painter.Area.AspectFill(new SKSize(image.Width, image.Height)), Sampling, painter.Fill(SKColors.White));
         painter.Canvas.Restore();
     }
 

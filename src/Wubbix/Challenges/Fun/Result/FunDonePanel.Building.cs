@@ -11,6 +11,9 @@ public sealed partial class FunDonePanel
     private const float Used = .4f, White = 11, PictureTilt = 3;
     private const float WatermarkWidth = 1.5f;
 
+    // Of the picture on the sheet, for a width of 1.
+    private const float LeastHeight = 1.3f;
+
     private static readonly Vector2 LargestPicture = new(430, 640);
     private static readonly Vector2 CardSize = new(156, 130);
 
@@ -67,12 +70,12 @@ public sealed partial class FunDonePanel
         button.Get<Group>()!.Opacity = isUsed ? Used : 1;
     }
 
-    /// <summary>The frame is cut to the picture, which has the shape of the window.</summary>
+    /// <summary>The frame is cut to the picture, which has the shape of the window. Of a wide one it shows the middle.</summary>
     private void ShowPicture(SKBitmap picture)
     {
         PaintingImage.Show(picture);
-        float scale = MathF.Min(LargestPicture.X / picture.Width, LargestPicture.Y / picture.Height);
-        frame.Rect!.Size = new Vector2(picture.Width, picture.Height) * scale + new Vector2(2 * White);
+        float height = MathF.Max(LeastHeight, (float)picture.Height / picture.Width), width = MathF.Min(LargestPicture.X, LargestPicture.Y / height);
+        frame.Rect!.Size = new Vector2(width, width * height) + new Vector2(2 * White);
     }
 
     /// <summary>It lies in the world, over the slime and its face.</summary>
