@@ -42,16 +42,28 @@ public sealed partial class QuestManager
         SlimeUIElement? before = gallery.SlimeUuidExists(currentLevelData.Uuid) ? gallery.GetSlimeUIFromUuid(currentLevelData.Uuid) : null;
         try
         {
-            // The old one goes only when the new one is safe.
             Slimer.InitSlimeAndSave(createUUID: false, isLocal: true, isQuest: true, $"{saveLevelIndex:D5}={starRating:D2}_");
-            if (before is not { } old || old.Name == Slimer.SlimeName) return;
-            WubbixManager.OnSlimeRenewed(old.Name, Slimer.SlimeName);
-            Slimer.DeleteSlime(old);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             AppManager.LogException("The slime of this recipe isn't kept: make room on the disk, or let the game write to its folder.", e);
             InAppMessage.Show("Unable to save slime.\nPlease free some space.");
+            return;
+        }
+        // The old one goes only when the new one is safe.
+        if (before is { } old && old.Name != Slimer.SlimeName) Replace(old);
+    }
+
+    private void Replace(SlimeUIElement old)
+    {
+        WubbixManager.OnSlimeRenewed(old.Name, Slimer.SlimeName);
+        try
+        {
+            Slimer.DeleteSlime(old);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            AppManager.LogException("Caught Exception in QuestManager.SaveQuestSlime during DeleteSlime", e);
         }
     }
 }

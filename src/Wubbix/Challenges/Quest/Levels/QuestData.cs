@@ -37,7 +37,7 @@ public sealed class QuestData
         }
         catch (JsonException e)
         {
-            AppManager.LogException("The recipes can't be read: mend their file.", e);
+            AppManager.LogException("Caught Exception in QuestManager.LoadData", e);
         }
     }
 
