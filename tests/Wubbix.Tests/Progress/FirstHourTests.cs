@@ -11,7 +11,7 @@ public sealed class FirstHourTests : IDisposable
     private const float Lack = .6f;
 
     // Minutes.
-    private const float Lessons = 4, Care = .4f, Game = 2.5f;
+    private const float Lessons = 4, Care = .4f, Game = 2.5f, Cooking = 6;
 
     private static readonly DateTimeOffset Start = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
 
@@ -63,10 +63,24 @@ public sealed class FirstHourTests : IDisposable
         Assert.True(reachedAt.GetValueOrDefault(1) is > 8 and < 15 && UserData.CurrentLevel is 5 or 6, walk);
     }
 
+    [Theory, InlineData(0), InlineData(2), InlineData(5)]
+    public void A_pet_is_neither_starved_nor_muddy_after_a_slime_was_cooked(int level)
+    {
+        while (UserData.CurrentLevel < level) UserData.GoToNextMilestone();
+        // As long after a meal as a need rests.
+        calendar.Skip(PetStatus.FullFreezeMinutes);
+        PetStatus.Refresh();
+        calendar.Skip(Cooking);
+        PetStatus.Refresh();
+        Assert.All(Needs(), static need => Assert.True(need > .2f, $"{need}"));
+        Assert.True(DirtManager.Instance!.DirtItems.Count(static spot => spot.IsActive) <= 5);
+    }
+
     /// <summary>As the lessons leave the pet.</summary>
     private void SatisfyEveryNeed()
     {
         PetStatus.Refresh();
+        DirtManager.Instance!.Clear();
         PetStatus.Happiness = PetStatus.Fullness = PetStatus.Cleanliness = PetStatus.Wakefullness = 1;
         PetStatus.FreezeHappiness();
         PetStatus.FreezeFullness();
