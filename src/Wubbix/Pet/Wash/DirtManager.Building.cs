@@ -11,9 +11,9 @@ public sealed partial class DirtManager
     // Beginners wash the first four.
     private static readonly Vector2[] DirtPlaces =
     [
-        new(135, 290), new(-235, -165), new(112, -232), new(-140, 268),
-        new(-268, -55), new(255, -170), new(-104, -290), new(15, 335), new(186, -140), new(2, -330),
-        new(-85, 376), new(-165, -215), new(95, 380), new(30, -165), new(262, -80), new(235, -245),
+        new(135, 290), new(-168, -138), new(112, -232), new(-140, 268),
+        new(-45, 268), new(112, -160), new(-104, -290), new(15, 335), new(186, -140), new(2, -330),
+        new(-85, 376), new(-165, -215), new(95, 380), new(30, -165), new(-190, -290), new(140, -370),
         new(-30, -228), new(186, -306), new(50, -368), new(100, -300),
     ];
 

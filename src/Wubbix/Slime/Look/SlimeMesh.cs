@@ -123,6 +123,20 @@ internal sealed class SlimeMesh
         }
     }
 
+    /// <summary>Folds each cell along the diagonal on which the light changes less, or slanting edges would have teeth.</summary>
+    public void FoldAlong(float[] lights)
+    {
+        int columns = Columns, corner = 0;
+        for (int y = 0; y < Rows - 1; y++)
+        for (int x = 0; x < columns - 1; x++, corner += 6)
+        {
+            int a = x + y * columns, above = a + columns;
+            bool isRising = MathF.Abs(lights[a] - lights[above + 1]) <= MathF.Abs(lights[above] - lights[a + 1]);
+            Triangles[corner + 2] = (ushort)(isRising ? above + 1 : a + 1);
+            Triangles[corner + 5] = (ushort)(isRising ? a : above);
+        }
+    }
+
     private void StretchRows()
     {
         int lowest = Math.Max(bottom - 1, 0), highest = Math.Min(bottom + height + 2, Slimer.YMax - 1);

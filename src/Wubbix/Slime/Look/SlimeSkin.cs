@@ -111,6 +111,7 @@ public sealed class SlimeSkin : IDisposable
         TieKnots(sheet, light with { Ambient = light.Ambient + Glow }, seconds, side);
         mesh.Smooth();
         LayPoints(sheet.Dents, relief.On(side), side);
+        mesh.FoldAlong(lights);
     }
 
     /// <summary>The material, which has no sharp edges.</summary>
