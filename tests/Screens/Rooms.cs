@@ -34,8 +34,8 @@ static class Rooms
         Play(stand);
         var room = PlayRoomMenu.Instance!;
         foreach (var button in (Node[])[
-            room.GamesButtonHolder, room.StickersButtonHolder, room.LuckyWheelHolder, room.RhythmButtonHolder, room.HTMHolder,
-            TopMenu.Instance!.IdHolder, TopMenu.Instance.MissionsHolder])
+            room.GamesButtonHolder, room.StickersButtonHolder, room.LuckyWheelHolder, room.RhythmButtonHolder, room.VoiceRepeatHolder, room.HTMHolder,
+            TopMenu.Instance!.IdHolder, TopMenu.Instance.MissionsHolder, CommonUIManager.NoAdsPanel!.Node, CommonUIManager.PrivacyPolicyButton!.Node])
             button.Active = true;
     }
 

@@ -53,6 +53,9 @@ public sealed class RoomsTests : IDisposable
         Assert.Equal(isOffered, SocialLinksBar.Instance!.IsActive);
     }
 
+    [Fact]
+    public void What_was_reached_before_is_there_from_the_start() => Assert.True(PlayRoomMenu.Instance!.RhythmButtonHolder.Active);
+
     [Theory]
     [InlineData(State.Sleep, State.Sleep)]
     [InlineData(State.Eat, State.Play)]
