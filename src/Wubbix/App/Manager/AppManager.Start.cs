@@ -51,8 +51,6 @@ public sealed partial class AppManager
         yield return Wait.Frame;
 
         ready = true;
-        // The room was there before it was known what the player has reached.
-        Try(() => WubbixManager.Instance?.RefreshMenus());
         Try(() => WubbixManager.Instance?.RefreshTop());
         // Else they come once the daily reward has gone.
         if (CommonUIManager.DailyRewardPanel is not { IsLive: true }) Try(() => DailyMissionsManager.Instance?.Init());

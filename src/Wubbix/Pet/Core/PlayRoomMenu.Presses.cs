@@ -41,6 +41,7 @@ public sealed partial class PlayRoomMenu
     /// <summary>Points at what there is to play with.</summary>
     public void ShowFinger()
     {
+        if (IsActive && PetStatus.Sleeping) FingerPanel.Instance?.Hide();
         if (!IsActive || !IsAwakeAndKnown) return;
         bool isMilestoneScreenKnown = UserData.UserOpenedMP > 0;
         if (GamesButtonHolder.Active && UserData.CustomizePressCount > 0 && UserData.GamesPressCount == 0 && isMilestoneScreenKnown) PointAt(GamesButtonHolder);

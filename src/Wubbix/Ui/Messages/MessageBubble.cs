@@ -6,12 +6,12 @@ namespace Wubbix.Ui;
 /// <summary>A strip of plum paper, as large as its words need, perhaps with a picture, perhaps with a tail that points at something.</summary>
 public sealed class MessageBubble : Component
 {
-    private const float LineHeight = 28, Height = 60, Longest = 380, Margin = 16;
-    private const float PictureSize = 76, RoomWithPicture = 118, RoomWithout = 60;
+    private const float LineHeight = 28, Height = 60, SlimHeight = 46, Longest = 380, Margin = 16;
+    private const float PictureSize = 76, SlimPictureSize = 60, RoomWithPicture = 118, RoomWithout = 60;
 
     // The tail's place is a share of the width, in steps, so that few different papers are cut.
     private const int StepsToSide = 7;
-    private const float TailLength = 26, OutermostTail = .34f;
+    private const float TailLength = 14, OutermostTail = .34f;
 
     private static readonly PaperStyle Strip = new(sheet => Cut(sheet, tail: null));
     private static readonly PaperStyle[] Tailed = [.. Enumerable.Range(-StepsToSide, 2 * StepsToSide + 1).Select(step => new PaperStyle(sheet => Cut(sheet, TailAt(step))))];
@@ -20,18 +20,22 @@ public sealed class MessageBubble : Component
     private readonly Image image = new();
     private readonly Paper paper = new(Strip);
     private readonly Node textNode, imageNode;
+    private readonly float height;
 
-    private MessageBubble()
+    private MessageBubble(bool isSlim)
     {
+        height = isSlim ? SlimHeight : Height;
+        float pictureSize = isSlim ? SlimPictureSize : PictureSize;
         textNode = new("Text", Rect.Centre(Longest, 200)) { text };
-        imageNode = new("Image", Rect.Left(PictureSize, PictureSize)) { image };
+        imageNode = new("Image", Rect.Left(pictureSize, pictureSize)) { image };
         imageNode.Angle = 6;
     }
 
-    public static MessageBubble Build()
+    /// <param name="isSlim">Covers little of what stands round it.</param>
+    public static MessageBubble Build(bool isSlim = false)
     {
-        var bubble = new MessageBubble();
-        _ = new Node("Bubble", Rect.Centre(0, Height)) { bubble.paper, bubble, bubble.textNode, bubble.imageNode };
+        var bubble = new MessageBubble(isSlim);
+        _ = new Node("Bubble", Rect.Centre(0, bubble.height)) { bubble.paper, bubble, bubble.textNode, bubble.imageNode };
         return bubble;
     }
 
@@ -46,7 +50,7 @@ public sealed class MessageBubble : Component
         imageNode.Active = hasPicture;
         var written = text.Arranged();
         float width = words.Length == 0 ? 0 : written.Ink.Width;
-        Node.Rect!.Size = new(MathF.Ceiling(width + (hasPicture ? RoomWithPicture : RoomWithout)), Height + (written.LineCount - 1) * LineHeight);
+        Node.Rect!.Size = new(MathF.Ceiling(width + (hasPicture ? RoomWithPicture : RoomWithout)), height + (written.LineCount - 1) * LineHeight);
         textNode.Rect!.Position = new(hasPicture ? 34 : 0, 3);
     }
 
@@ -58,7 +62,7 @@ public sealed class MessageBubble : Component
         float wanted = (at - Math.Clamp(at, -room, room)) / size.X / OutermostTail * StepsToSide;
         int step = (int)Math.Clamp(MathF.CopySign(MathF.Ceiling(MathF.Abs(wanted)), wanted), -StepsToSide, StepsToSide);
         paper.Style = Tailed[step + StepsToSide];
-        Node.Rect.Position = new(-TailAt(step) * size.X, size.Y / 2 + TailLength + 6);
+        Node.Rect.Position = new(-TailAt(step) * size.X, size.Y / 2 + TailLength);
     }
 
     private static float TailAt(int step) => OutermostTail * step / StepsToSide;
@@ -72,5 +76,5 @@ public sealed class MessageBubble : Component
     }
 
     private static string Tail(float x, float y) =>
-        Invariant($"H{x + 20}L{x + 3} {y + TailLength - 2}Q{x} {y + TailLength + 1} {x - 3} {y + TailLength - 2}L{x - 20} {y}");
+        Invariant($"H{x + 16}L{x + 3} {y + TailLength - 2}Q{x} {y + TailLength + 1} {x - 3} {y + TailLength - 2}L{x - 16} {y}");
 }

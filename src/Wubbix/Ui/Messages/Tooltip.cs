@@ -12,7 +12,7 @@ public abstract class Tooltip : Component
 
     private readonly Animator animator = new(Moves);
 
-    protected MessageBubble Bubble { get; } = MessageBubble.Build();
+    protected MessageBubble Bubble { get; } = MessageBubble.Build(isSlim: true);
 
     protected static Node Build(string name, Tooltip tooltip)
     {
