@@ -40,7 +40,7 @@ public sealed class NativeShare
     public static void OpenAppstorePage(string iosNumericID, string androidPackageName)
     {
         Log.Message($"The game's page in the store is market://details?id={androidPackageName}; this device has no store to show it.");
-        InAppMessage.Show("Store pages can't be opened here");
+        InAppMessage.Show("Store pages don't open here");
     }
 
     public static void RateApp(string iosNumericID, string androidPackageName) => OpenAppstorePage(iosNumericID, androidPackageName);

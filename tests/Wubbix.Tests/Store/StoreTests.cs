@@ -65,6 +65,28 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(1, IAPManager.LoadProductStock(IAPManager.PRODUCT_NO_ADS));
     }
 
+    [Fact]
+    public void A_silent_store_holds_nobody_up_for_long()
+    {
+        Shop.Trouble = Trouble.NeverAnswers;
+        Buy();
+        Assert.True(AppManager.IsBusy);
+        game.StepSeconds(21);
+        Assert.Equal((false, true), (AppManager.IsBusy, CommonUIManager.DeferredPurchasePopup!.Active));
+    }
+
+    [Fact]
+    public void What_the_store_allows_later_comes_at_the_next_start()
+    {
+        Buy();
+        game.Tap(TestPurchasePanel.Instance!.Node.Find("LaterButton")!);
+        game.StepSeconds(1);
+        Assert.Equal((false, false, true), (IAPManager.NoAds, AppManager.IsBusy, CommonUIManager.DeferredPurchasePopup!.Active));
+        game.Dispose();
+        game = Start();
+        Assert.True(IAPManager.NoAds);
+    }
+
     private void Buy()
     {
         Seller.PurchaseProduct(IAPManager.PRODUCT_NO_ADS, "button");

@@ -66,7 +66,7 @@ public sealed partial class DebugMenuScreen
         commands.Add(BuildKey(Text("Play haptic"), PlayHaptic, At(1, 3, 720)));
         commands.Add(BuildKey(Text("Play recording"), PlayRecording, At(2, 3, 720)));
         Section("Tools", 798);
-        Row(816, (Text("Debug changers"), ToggleDebugChangers), (Text("Overlay button"), ToggleDebugVisibility), (Text("Notification now"), ForceNotification), (Text("Ask for stars"), AskForStars));
+        Row(816, (Text("Changers"), ToggleDebugChangers), (Text("Overlay"), ToggleDebugVisibility), (Text("Reminder"), ForceNotification), (Text("Ask for stars"), AskForStars));
         Section("Ads", 894);
         Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV), (internetText, ToggleInternet));
         commands.Add(hapticDropdown.Build("HapticDropdown", At(0, 3, 720), Key, Small));

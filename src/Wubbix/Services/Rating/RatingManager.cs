@@ -118,8 +118,15 @@ public sealed class RatingManager : Panel
             RatingHelper.FromNativeShare();
             yield return Wait.Seconds(StoreDelay);
         }
-        if (rateResult < Content) Open(rateFeedbackPanel, "Tell me more", FeedbackHeight);
+        if (rateResult < Content) AskForWords();
         else ShowThanks();
+    }
+
+    private void AskForWords()
+    {
+        Open(rateFeedbackPanel, "Tell me more", FeedbackHeight);
+        feedbackInput.Text = "";
+        feedbackInput.Focus();
     }
 
     private void ShowThanks()

@@ -15,6 +15,9 @@ public sealed class IAPManager : Component, IStoreListener
     /// <summary>Marks of the reading direction, which some stores put round their prices.</summary>
     private const char RightToLeft = '\u200F', LeftToRight = '\u200E';
 
+    /// <summary>Seconds after which a silent store holds nobody up any longer. What it says later still counts.</summary>
+    private const float LongestWait = 20;
+
     private readonly BusyHold busy = new();
     private bool isInitialized;
     private string currentPurchaseProduct = "";
@@ -87,6 +90,7 @@ public sealed class IAPManager : Component, IStoreListener
         try
         {
             Store.InitiatePurchase(productID);
+            Run(WaitForStore(productID));
         }
         catch (Exception e)
         {
@@ -127,6 +131,13 @@ public sealed class IAPManager : Component, IStoreListener
         OutsideCall.Try("The store", () => Store.ConfirmPurchase(product.Id));
     }
 
+    public void OnPurchaseDeferred(string productId)
+    {
+        AppManager.CrashlyticsLog("Purchase deferred: " + productId);
+        busy.Set(false);
+        if (CommonUIManager.DeferredPurchasePopup is { } notice) notice.Active = true;
+    }
+
     public void OnPurchaseFailed(string productId, string reason)
     {
         AppManager.CrashlyticsLog("Purchase failed: " + reason);
@@ -147,6 +158,17 @@ public sealed class IAPManager : Component, IStoreListener
             AppManager.LogException("The store can't be opened.", e);
             OnInitializeFailed("Unknown");
         }
+    }
+
+    private IEnumerator<Wait> WaitForStore(string productID)
+    {
+        for (float waited = 0; waited < LongestWait; waited += Clock.Delta)
+        {
+            if (!busy.IsHeld) yield break;
+            if (OutsideCall.Try("The store", fallback: false, static () => Store.IsAsking)) waited = 0;
+            yield return Wait.Frame;
+        }
+        OnPurchaseDeferred(productID);
     }
 
     private static void Report(StoreProduct product)

@@ -10,6 +10,9 @@ public interface IStore
 
     void InitiatePurchase(string productId);
 
+    /// <summary>A window of the store's own waits for the player.</summary>
+    bool IsAsking { get; }
+
     /// <summary>The player has got what was bought. Until the store hears this, it delivers the purchase at every start.</summary>
     void ConfirmPurchase(string productId);
 

@@ -21,7 +21,7 @@ public sealed class TestPurchasePanel : Panel
     });
 
     private readonly Label price = new("", Text with { Align = TextAlign.Right });
-    private Action? onBuy;
+    private Action? onBuy, onDefer;
     private Action<string>? onRefuse;
 
     public static TestPurchasePanel? Instance => Stage.Current.Scenes.Get<TestPurchasePanel>();
@@ -42,31 +42,33 @@ public sealed class TestPurchasePanel : Panel
             new Node("Title", look.At(300, 214, 440, 36)) { new Label("No money is taken", Text with { Size = 23 }) },
             Line("Product", 306, "No ads", panel.price, "icons/no-ads"), Line("Sum", 396, "You pay", new("$0.00", Text with { Size = 30, Color = Palette.DeepTomato, Align = TextAlign.Right })),
             PaperButton.Primary("BuyButton", look.At(300, 478, 330, 80), "Buy for testing", panel.Buy),
-            PaperButton.Quiet("FailButton", look.At(190, Height + 12, 200, 62), "Let it fail", () => panel.Refuse("PaymentDeclined")),
-            PaperButton.Secondary("CancelButton", look.At(410, Height + 12, 200, 62), "Cancel", () => panel.Refuse("UserCancelled")));
+            PaperButton.Quiet("FailButton", look.At(136, Height + 12, 152, 62), "Let it fail", () => panel.Refuse("PaymentDeclined")),
+            PaperButton.Quiet("LaterButton", look.At(300, Height + 12, 152, 62), "Later", panel.Defer),
+            PaperButton.Secondary("CancelButton", look.At(464, Height + 12, 152, 62), "Cancel", () => panel.Refuse("UserCancelled")));
         node.Find("CancelButton")!.Add(new AndroidBackHandler());
         var paper = node.Find("Panel")!;
         paper.Get<Paper>()!.Style = Receipt;
         return node;
     }
 
-    /// <summary>Exactly one of the two is called.</summary>
-    public void Show(StoreProduct product, Action onBuy, Action<string> onRefuse)
+    /// <summary>Exactly one of the three is called.</summary>
+    public void Show(StoreProduct product, Action onBuy, Action onDefer, Action<string> onRefuse)
     {
-        (this.onBuy, this.onRefuse) = (onBuy, onRefuse);
+        (this.onBuy, this.onDefer, this.onRefuse) = (onBuy, onDefer, onRefuse);
         price.Text = product.Price;
         Show();
     }
 
     public void Buy() => Answer(onBuy);
 
+    public void Defer() => Answer(onDefer);
+
     public void Refuse(string reason) => Answer(onRefuse is { } refuse ? () => refuse(reason) : null);
 
     private void Answer(Action? answer)
     {
         if (onBuy is null) return;
-        onBuy = null;
-        onRefuse = null;
+        (onBuy, onDefer, onRefuse) = (null, null, null);
         Hide();
         answer?.Invoke();
     }

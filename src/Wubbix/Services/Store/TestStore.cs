@@ -8,6 +8,8 @@ public sealed class TestStore : LocalService, IStore
     private readonly Dictionary<string, StoreProduct> products = [];
     private IStoreListener? listener;
 
+    public bool IsAsking => TestPurchasePanel.Instance is { Node.Active: true };
+
     /// <summary>Bought, but not confirmed yet.</summary>
     private static string DeliveriesFile => Path.Combine(Stage.Current.DataFolder, "test-store.json");
 
@@ -31,7 +33,7 @@ public sealed class TestStore : LocalService, IStore
     {
         if (Trouble == Trouble.NeverAnswers) return;
         if (Trouble == Trouble.Fails || TestPurchasePanel.Instance is not { } panel) listener?.OnPurchaseFailed(productId, "PurchasingUnavailable");
-        else panel.Show(products[productId], () => Buy(productId), reason => listener?.OnPurchaseFailed(productId, reason));
+        else panel.Show(products[productId], () => Buy(productId), () => Defer(productId), reason => listener?.OnPurchaseFailed(productId, reason));
     }
 
     public void ConfirmPurchase(string productId) => WriteDeliveries(ReadDeliveries().Where(id => id != productId));
@@ -40,9 +42,18 @@ public sealed class TestStore : LocalService, IStore
 
     private void Buy(string productId)
     {
-        WriteDeliveries(ReadDeliveries().Append(productId).Distinct());
+        AddDelivery(productId);
         Deliver(productId);
     }
+
+    /// <summary>Comes at the next start.</summary>
+    private void Defer(string productId)
+    {
+        AddDelivery(productId);
+        listener?.OnPurchaseDeferred(productId);
+    }
+
+    private static void AddDelivery(string productId) => WriteDeliveries(ReadDeliveries().Append(productId).Distinct());
 
     private void Deliver(string productId)
     {
