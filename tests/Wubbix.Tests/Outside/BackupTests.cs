@@ -163,6 +163,7 @@ public sealed class BackupTests : IDisposable
         using var game = Start(trouble);
         play();
         UserData.SetDirty();
+        game.StepSeconds(2);
         Settle(game);
     }
 

@@ -10,7 +10,7 @@ public sealed partial class UserData : Component, ILateUpdated
 {
     private sealed class State
     {
-        public bool IsDirty, IsOld;
+        public bool IsDirty, IsBackupOutdated, IsOld;
     }
 
     /// <summary>The player had levels before the milestone screen was ever opened.</summary>
@@ -36,10 +36,14 @@ public sealed partial class UserData : Component, ILateUpdated
     public void LateUpdate()
     {
         var state = Stage.One<State>();
-        if (!state.IsDirty) return;
-        Stored.Flush();
-        state.IsDirty = false;
-        if (AppManager.Ready && OnBoardingDone) RestoreManager.SaveData();
+        if (state.IsDirty)
+        {
+            Stored.Flush();
+            (state.IsDirty, state.IsBackupOutdated) = (false, true);
+        }
+        if (!state.IsBackupOutdated || !RestoreManager.IsReadyToSave || !AppManager.Ready || !OnBoardingDone) return;
+        state.IsBackupOutdated = false;
+        RestoreManager.SaveData();
     }
 
     private static void Store(string key, int value)

@@ -15,6 +15,7 @@ public static class RestoreManager
 
     public static bool IsDataReady => Now.Handler.IsDataReady;
     public static bool IsCopyDamaged => Now.Handler.IsCopyDamaged;
+    public static bool IsReadyToSave => Now.Handler.IsReadyToSave;
 
     public static void Init(IRestoreData data)
     {

@@ -8,11 +8,12 @@ public sealed class RestorePlatform
 {
     private const string SAVE_FILENAME = "defgame";
 
-    /// <summary>So that a player who earns coin after coin doesn't cause a copy each time.</summary>
-    private static readonly TimeSpan BetweenSaves = TimeSpan.FromSeconds(2);
+    /// <summary>Seconds, so that a player who earns coin after coin doesn't cause a copy each time.</summary>
+    private const double BetweenSaves = 2;
 
     private IRestoreData? restoreData;
-    private bool initialized, isOutOfReach, loadRequested, loadStarted, dataReady, busy, isOutdated;
+    private bool initialized, isOutOfReach, loadRequested, loadStarted, dataReady, busy;
+    private double nextSave;
 
     /// <summary>A copy that was asked for is there, or can't be had.</summary>
     public bool IsDataReady => !loadStarted || dataReady || isOutOfReach;
@@ -22,6 +23,9 @@ public sealed class RestorePlatform
 
     /// <summary>The player has got all that the copy holds, or doesn't want it.</summary>
     public bool MaySave { get; set; }
+
+    /// <summary>Now is a good time for a new copy.</summary>
+    public bool IsReadyToSave => MaySave && !busy && Stage.Current.Clock.RealTime >= nextSave;
 
     private static ISavedGames SavedGames => OutsideServices.Current.SavedGames;
 
@@ -64,15 +68,9 @@ public sealed class RestorePlatform
 
     public async void SaveGame()
     {
-        isOutdated = true;
-        if (busy || !loadStarted || !dataReady || !MaySave) return;
-        busy = true;
-        while (isOutdated && MaySave)
-        {
-            isOutdated = false;
-            await Save();
-            await Task.Delay(BetweenSaves);
-        }
+        if (!loadStarted || !dataReady || !IsReadyToSave) return;
+        (busy, nextSave) = (true, Stage.Current.Clock.RealTime + BetweenSaves);
+        await Save();
         busy = false;
     }
 

@@ -186,6 +186,7 @@ public sealed class IAPManager : Component, IStoreListener
         Stored.SetInt(CountKey + productID, LoadProductStock(productID) + 1);
         Stored.SetText(TransactionKey + productID, transactionId);
         Stored.Flush();
+        UserData.SetDirty();
         Notify(productID);
     }
 
