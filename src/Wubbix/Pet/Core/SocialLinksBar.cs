@@ -42,7 +42,7 @@ public sealed class SocialLinksBar : Component
             string link = links[type] = FirebaseHelper.GetString(type + "Link", "");
             button.Active = IsWebAddress(link) && FirebaseHelper.GetInt(type + "LinkMode", 0) >= access;
         }
-        IsActive = UserData.OnBoardingDone && UserData.GamesPressCount > GameAreaItem.CrossProInGamesDelay
+        IsActive = holder.Active && UserData.OnBoardingDone && UserData.GamesPressCount > GameAreaItem.CrossProInGamesDelay
             && buttons.Exists(static button => button.Button.Active);
     }
 
