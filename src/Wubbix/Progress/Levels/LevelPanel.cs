@@ -28,7 +28,7 @@ public sealed partial class LevelPanel : Component
         var panel = new LevelPanel();
         _ = new Node("LevelPanel", Rect.Centre(150, 44))
         {
-            panel, new Paper(PaperStyle.Pill),
+            panel, new Paper(PaperStyle.Pill), new Button(panel.ShowLevelLockedPanel), new ButtonSound(),
             new Node("Fill", Rect.Right(104, 24).Shift(-10, 0)) { panel.fill, panel.fraction },
             panel.heartIcon,
         };
