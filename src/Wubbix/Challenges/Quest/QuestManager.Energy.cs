@@ -8,7 +8,7 @@ public sealed partial class QuestManager
     public void NoEnergyPanelShow()
     {
         SetState(State.NoEnergy);
-        panel.NoEnergy.Show(hasVideo: AdManager.IsAvailable(AdFlow.GetEnergy) || AdManager.IsAvailable(AdFlow.GetEnergyBackup));
+        panel.NoEnergy.Show(hasVideo: AdManager.IsAvailable(AdFlow.GetEnergy, sendFailureAnalytics: true) || AdManager.IsAvailable(AdFlow.GetEnergyBackup, sendFailureAnalytics: true));
     }
 
     public void NoEnergyPanelClose()

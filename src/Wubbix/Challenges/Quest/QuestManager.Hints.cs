@@ -38,7 +38,8 @@ public sealed partial class QuestManager
             HideElementHint();
         }
         else if (QuestData.ReadHint(currentLevelIndex, hintElement)) ShowElementHint();
-        else if (!IAPManager.NoAds && CurrentRewardedMode == RewardedMode.Hint && currentLevelIndex >= FIRST_LEVEL_WITH_HELP && AdManager.IsAvailable(AdFlow.QuestHint))
+        else if (!IAPManager.NoAds && CurrentRewardedMode == RewardedMode.Hint && currentLevelIndex >= FIRST_LEVEL_WITH_HELP
+            && AdManager.IsAvailable(AdFlow.QuestHint, sendFailureAnalytics: true))
             ShowHintButton();
     }
 

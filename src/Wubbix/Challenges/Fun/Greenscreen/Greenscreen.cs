@@ -27,6 +27,9 @@ public sealed class Greenscreen : FunMode, IUpdated
     private bool isWorn;
     private double stateStartTime;
 
+    // When the picture was put on.
+    private double startTime;
+
     public Greenscreen() => panel = new(this);
 
     /// <summary>None before the main scene is there.</summary>
@@ -53,7 +56,7 @@ public sealed class Greenscreen : FunMode, IUpdated
     {
         AppManager.CrashlyticsLog("Closing green screen");
         bool isShown = state == State.Loaded;
-        AppManager.AnalyticsEvent("GreenscreenClose", new() { ["state"] = state.ToString(), ["duration"] = isShown ? (float)(Clock.Time - stateStartTime) : 0 }, sendCountEvent: true);
+        AppManager.AnalyticsEvent("GreenscreenClose", new() { ["state"] = state.ToString(), ["duration"] = isShown ? (float)(Clock.Time - startTime) : 0 }, sendCountEvent: true);
         if (isShown)
         {
             Finish();
@@ -84,6 +87,7 @@ public sealed class Greenscreen : FunMode, IUpdated
         var screen = Stage.Screen;
         Slimer.Wear(PictureFitting.LayOver(Slimer.Material!.MainTexture!, PictureFitting.Widen(picture, (float)screen.Width / screen.Height)));
         SetState(State.Loaded);
+        startTime = Clock.Time;
         FingerPanel.Instance?.StirSample(2);
         AppManager.AnalyticsEvent("GreenscreenLoad");
     }
@@ -146,6 +150,11 @@ public sealed class Greenscreen : FunMode, IUpdated
     private void SetState(State next)
     {
         AppManager.CrashlyticsLog($"Setting greenscreen state: {next}");
+        if (next == state && state != State.Inactive)
+        {
+            Log.Warning($"New state is equal to old one: {next}");
+            return;
+        }
         (state, stateStartTime) = (next, Clock.Time);
         panel.WorkingPanel.Active = next is State.Init or State.PermissionDenied or State.Loading;
         panel.Waiting.Active = next == State.Loading;

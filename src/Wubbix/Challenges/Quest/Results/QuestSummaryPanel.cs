@@ -18,6 +18,7 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
     private readonly Animator shrinkingPanel = new(SheetMoves), buttonsPanel = new(ButtonMoves);
     private readonly Node continueButton, failPanel, solveButton;
     private double lastRewardedCheckTime;
+    private bool isMissingFilmReported;
     private QuestOutcome outcome = null!;
 
     public QuestSummaryPanel(QuestManager quest)
@@ -40,6 +41,7 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
     public void ShowResults(QuestOutcome outcome)
     {
         this.outcome = outcome;
+        isMissingFilmReported = false;
         Node.Active = true;
         shrinkingPanel.Fire(IDLE);
         buttonsPanel.Fire(IDLE);
@@ -85,6 +87,14 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
         if (AppManager.IsBusyPanelOn || Clock.RealTime - lastRewardedCheckTime <= SolveCheckSeconds) return;
         lastRewardedCheckTime = Clock.RealTime;
         solveButton.Active = !IAPManager.NoAds && QuestManager.CurrentRewardedMode >= QuestManager.RewardedMode.Solve
-            && QuestManager.CurrentLevelIndex >= QuestManager.FIRST_LEVEL_WITH_HELP && AdManager.IsAvailable(AdFlow.QuestSolve);
+            && QuestManager.CurrentLevelIndex >= QuestManager.FIRST_LEVEL_WITH_HELP && HasFilm();
+    }
+
+    /// <summary>Asked every second; a missing film is reported once for each result.</summary>
+    private bool HasFilm()
+    {
+        bool hasFilm = AdManager.IsAvailable(AdFlow.QuestSolve, sendFailureAnalytics: !isMissingFilmReported);
+        isMissingFilmReported |= !hasFilm;
+        return hasFilm;
     }
 }
