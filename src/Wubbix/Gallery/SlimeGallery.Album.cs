@@ -92,7 +92,7 @@ public sealed partial class SlimeGallery
             if (LevelPanel.GetLevelMode() > 0)
             {
                 yield return Wait.Seconds(AppearSeconds);
-                LevelPanel.Instance?.UpdateUI();
+                LevelPanel.Instance?.Show();
                 CheckForLevelPromotion();
             }
             else if (cards is [.., var last] && ShouldZoom())

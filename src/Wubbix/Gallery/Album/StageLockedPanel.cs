@@ -34,10 +34,9 @@ public sealed class StageLockedPanel : Panel
         int stage = LevelPanel.UserLevel + (LevelPanel.GetLevelMode() == 1 ? 1 : 0);
         levelText.Text = stage.ToString();
         RefreshLevelToken();
-        var cards = CreateData.Instance.Elements.FindAll(static element => element.IsAlbumElement && element.LevelAssigned <= LevelPanel.UserLevel);
-        int collected = cards.Count(static card => !card.IsLockedInAlbum);
-        fractionText.Text = $"{collected}/{cards.Count}";
-        fillImage.Value = cards.Count == 0 ? 0 : (float)collected / cards.Count;
+        var (collected, all) = LevelPanel.CountCards();
+        fractionText.Text = $"{collected}/{all}";
+        fillImage.Value = all == 0 ? 0 : (float)collected / all;
         Show();
     }
 

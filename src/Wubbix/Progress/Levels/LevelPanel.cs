@@ -39,6 +39,16 @@ public sealed partial class LevelPanel : Component
     {
         Node.Active = GetLevelMode() > 0;
         UpdateUI();
+        if (!Node.Active) return;
+        var (collected, all) = CountCards();
+        SetFraction(collected, all);
+    }
+
+    /// <summary>Those of the stages that the player has reached.</summary>
+    public static (int Collected, int All) CountCards()
+    {
+        var cards = CreateData.Instance.Elements.FindAll(static element => element.IsAlbumElement && element.LevelAssigned <= UserLevel);
+        return (cards.Count(static card => !card.IsLockedInAlbum), cards.Count);
     }
 
     /// <summary>Players count from 1 in the first mode.</summary>
