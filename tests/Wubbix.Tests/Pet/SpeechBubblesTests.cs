@@ -15,6 +15,7 @@ public sealed class SpeechBubblesTests : IDisposable
             stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
             stored.SetInt("user.level.index", 2);
             stored.SetInt("CustomizePressCount", 1);
+            stored.SetInt("UserOpenedMP", 1);
             foreach (string need in (string[])["happiness", "fullness", "cleanliness", "wakefullness"]) stored.SetFloat("status." + need, 1);
         }
         var settings = new Dictionary<string, string> { ["SpeechBubbleMode"] = "1", ["SickMode"] = "0" };

@@ -85,9 +85,10 @@ public sealed class SpeechBubblesController : Component, IUpdated
         else speechBubble.Hide();
     }
 
+    /// <summary>Until the player has opened the road, the hand that points at it covers the bubble's place.</summary>
     private static bool MaySpeak() =>
         AppManager.Ready && Mode != 0 && UserData.OnBoardingDone && UserData.CurrentLevel >= FirebaseHelper.GetInt("SpeechBubbleMinLevel", 3) - 1
-        && UserData.CustomizePressCount > 0 && IsPetFree();
+        && UserData.CustomizePressCount > 0 && UserData.UserOpenedMP > 0 && IsPetFree();
 
     /// <summary>The player sees the pet, and it isn't busy.</summary>
     private static bool IsPetFree() =>
