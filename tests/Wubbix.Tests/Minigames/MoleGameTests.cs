@@ -64,6 +64,13 @@ public sealed class MoleGameTests : IDisposable
         Assert.Equal((true, "+1 HITS"), (offer.Active, offer.Find("Text")!.Get<Label>()!.Text));
     }
 
+    [Fact]
+    public void The_way_home_is_open_before_the_game_begins()
+    {
+        open.Press("HitTheMoleUI", "QuitButton");
+        Assert.True(CommonUIManager.GameQuitPopup!.Node.Active);
+    }
+
     private void HitTwice()
     {
         for (int hits = MoleHammer.Instance.HammerHitsLeft; hits > 0; hits = MoleHammer.Instance.HammerHitsLeft)

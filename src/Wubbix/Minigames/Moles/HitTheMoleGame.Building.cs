@@ -35,7 +35,7 @@ public sealed partial class HitTheMoleGame
 
     public Node Build()
     {
-        var node = new Node("HitTheMoleGame", Rect.Fill()) { this, new TouchArea(), MoleGround.Build(), new Node("Face", Rect.OnBoard(Middle, 350, 0, 0)) { pet } };
+        var node = new Node("HitTheMoleGame", Rect.Fill()) { this, new TouchArea(), MoleGround.Build(), new Node("Face", Rect.OnBoard(Middle, 350, 0, 0)) { new HiddenWhileHeld(), pet } };
         pet.Node.Scale = .72f;
         foreach (var hole in holes) node.Add(hole.Node.Hidden());
         foreach (var piece in (Node[])[star.Hidden(), hammer.Hidden()]) node.Add(piece);

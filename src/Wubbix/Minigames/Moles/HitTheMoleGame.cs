@@ -148,7 +148,7 @@ public sealed partial class HitTheMoleGame : Component, IUpdated, IPressed
         ShowHit(mole);
         IncreaseSpawnRate();
         DecreaseShowingTime();
-        if (MoleHammer.Instance.HammerHitsLeft <= 0) OnOutOfHits();
+        if (HitTheMoleManager.GetHitsLeft() <= 0) OnOutOfHits();
     }
 
     private void IncreaseSpawnRate()

@@ -36,6 +36,12 @@ public sealed partial class HitTheMoleManager
     private static DateTime? DateStart => ReadDate("HitTheMoleDateStart", "20250101");
     internal static DateTime? DateEnd => ReadDate("HitTheMoleDateEnd", "20250201");
 
+    /// <summary>What the player's hammer still has in it.</summary>
+    public static int GetHitsLeft() => MoleHammer.Instance.HammerHitsLeft;
+
+    /// <summary>In a full hammer.</summary>
+    public static int GetMaxAvailableHits() => MoleHammer.MaxHits;
+
     /// <summary>The way to the moles, as long as there are any.</summary>
     public static void OpenGame()
     {
@@ -46,7 +52,7 @@ public sealed partial class HitTheMoleManager
     /// <summary>Invites players who have overlooked the moles.</summary>
     public static bool ShowIfNeeded()
     {
-        if (!IsForcedPopupEnabled || UserData.CurrentLevel + 1 < ForcedPopupMinLevel || MoleHammer.Instance.HammerHitsLeft < 1) return false;
+        if (!IsForcedPopupEnabled || UserData.CurrentLevel + 1 < ForcedPopupMinLevel || GetHitsLeft() < 1) return false;
         var pause = TimeSpan.FromHours(FirebaseHelper.GetInt("HTMForcedPopupInterval", 1));
         if (GameUtils.GetPastDate(LAST_POPUP_OPEN, default) + pause >= Stage.Current.Clock.UtcNow || !Limelight.TryTake()) return false;
         OpenGame();

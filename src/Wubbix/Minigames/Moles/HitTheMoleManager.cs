@@ -57,7 +57,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
         UiController.SetCoins(GetGameCoins(), wait: coins > 0);
         RefreshRecord();
         MoleHammer.Instance.Hit();
-        UiController.HammerHitsHUDPanel.HammerHitUsed(MoleHammer.Instance.HammerHitsLeft);
+        UiController.HammerHitsHUDPanel.HammerHitUsed(GetHitsLeft());
     }
 
     public void StartNewGame()

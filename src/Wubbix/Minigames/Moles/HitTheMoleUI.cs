@@ -26,7 +26,7 @@ public sealed class HitTheMoleUI : MinigamePanelBase
     public override void Show()
     {
         ShowRound(0);
-        HammerHitsHUDPanel.UpdateHitsUI(MoleHammer.Instance.HammerHitsLeft);
+        HammerHitsHUDPanel.UpdateHitsUI(HitTheMoleManager.GetHitsLeft());
     }
 
     public void ShowFloatCoins(Mole mole, int coins)

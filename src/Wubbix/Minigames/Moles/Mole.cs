@@ -67,7 +67,7 @@ public sealed class Mole : Component
     {
         if (Now != State.Active) return;
         stay?.Stop();
-        if (succesfulHit && Type != MoleType.Kaboom) Show(new("minigames/moles/mole-hit", 84, 88));
+        if (succesfulHit) Show(HitLook(Type));
         SetState(State.Hiding, succesfulHit ? GET_HIT : HIDE);
     }
 
@@ -114,6 +114,13 @@ public sealed class Mole : Component
         MoleType.Special => new("minigames/moles/mole-golden", 72, 128),
         MoleType.Kaboom => new("minigames/moles/mole-bomb", 84, 144),
         _ => new("minigames/moles/mole", 72, 116),
+    };
+
+    private static Figure HitLook(MoleType type) => type switch
+    {
+        MoleType.Special => new("minigames/moles/mole-golden-hit", 84, 118),
+        MoleType.Kaboom => Look(type),
+        _ => new("minigames/moles/mole-hit", 84, 88),
     };
 
     /// <summary>All stand on the same ground, but hats and fuses make them higher.</summary>

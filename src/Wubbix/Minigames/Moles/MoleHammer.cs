@@ -55,8 +55,10 @@ public sealed class MoleHammer
     {
         if (watchedRV) UpdateLastWatchedRVTime();
         else UpdateLastAddHitsTime();
-        HammerHitsLeft = Math.Min(HammerHitsLeft + amount, MaxHits);
+        IncreaseHits(amount);
     }
+
+    private void IncreaseHits(int amount) => HammerHitsLeft = Math.Min(HammerHitsLeft + amount, MaxHits);
 
     private static void UpdateLastWatchedRVTime()
     {

@@ -17,7 +17,7 @@ public abstract class MolePopup : Panel
 
     protected static Rect At(float x, float down, float width, float height) => Rect.OnBoard(x, Top + down, width, height);
 
-    protected static string MoreHits => $"+{MoleHammer.MaxHits} HITS";
+    protected static string MoreHits => $"+{HitTheMoleManager.GetMaxAvailableHits()} HITS";
 
     protected Node Build(string name, string title, string leftMole, string rightMole, params Node[] pieces)
     {
@@ -25,7 +25,7 @@ public abstract class MolePopup : Panel
         panel = new("Panel", At(300, 224, Width, Height)) { new Paper(PaperStyle.Panel) };
         var node = new Node(name, Rect.Fill())
         {
-            this, new TouchArea(),
+            this,
             Peeper(leftMole, 112, 12), Peeper(rightMole, 488, -12), panel,
             new Node("Ribbon", At(300, 0, 350, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label(title, TextStyle.Ribbon with { SmallestSize = 18 }) } },
         };
@@ -58,7 +58,7 @@ public abstract class MolePopup : Panel
     private void Fill(Action onHits)
     {
         Stop();
-        MoleHammer.Instance.AddHits(MoleHammer.MaxHits, watchedRV: true);
+        MoleHammer.Instance.AddHits(HitTheMoleManager.GetMaxAvailableHits(), watchedRV: true);
         Hide();
         onHits();
     }

@@ -15,7 +15,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
     public MolePopupGameEnd()
     {
         continueButton = PaperButton.Primary("ContinueButton", At(300, 434, 290, 86), "Take all!", OnClaim);
-        getMoreButton = PaperButton.Video("GetMoreButton", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
+        getMoreButton = PaperButton.SecondaryVideo("GetMoreButton", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
         newHighScoreBonus = new("NewHighScoreBonus", At(456, 172, 150, 56))
         {
             new Paper(PaperStyle.ButtonPrimary), new Node("Text", Rect.Fill(0, 0, 0, 6)) { new Label("New best x2", new TextStyle(15) { Weight = 150, Color = Palette.Paper }) },
@@ -25,7 +25,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
 
     public Node Build()
     {
-        var node = Build("PopupEnd", "All hits used", "mole-hit", "mole-hit",
+        var node = Build("PopupEnd", "All hits used", "mole-hit", "mole-golden-hit",
             ResultParts.Points(At(300, 100, 400, 90), scoreNumber),
             ResultParts.Reward(At(300, 226, 380, 108), coinIcon, coinLine, 34),
             Line("Refill", 330, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText), continueButton, getMoreButton, newHighScoreBonus);

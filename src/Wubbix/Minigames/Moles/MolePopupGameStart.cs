@@ -18,7 +18,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
     {
         buttonPlay = PaperButton.Primary("ButtonPlay", At(300, 434, 290, 86), "Play", OnGameStartPressed);
         buttonGetMore = PaperButton.Video("ButtonGetMore", At(300, 434, 290, 86), MoreHits, OnGetMoreHits);
-        buttonRefill = PaperButton.Video("ButtonRefill", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
+        buttonRefill = PaperButton.SecondaryVideo("ButtonRefill", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
         refillText = buttonRefill.Find("Text")!.Get<Label>()!;
         refillTime = Line("Refill", 252, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText);
         eventTime = Line("EventTime", 314, "minigames/clock", "Moles stay for", eventTimeText);
@@ -58,12 +58,12 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
     private void Refresh()
     {
         var hammer = MoleHammer.Instance;
-        int hits = hammer.HammerHitsLeft;
+        int hits = HitTheMoleManager.GetHitsLeft(), most = HitTheMoleManager.GetMaxAvailableHits();
         hitsLeftText.Text = "Hits Left: " + hits;
         buttonPlay.Active = hits > 0;
         buttonGetMore.Active = hits <= 0 && !hammer.HideMoreHitsButton;
-        buttonRefill.Active = hits > 0 && hits < MoleHammer.MaxHits && !hammer.HideMoreHitsButton && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
-        refillText.Text = $"+{MoleHammer.MaxHits - hits} HITS";
+        buttonRefill.Active = hits > 0 && hits < most && !hammer.HideMoreHitsButton && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
+        refillText.Text = $"+{most - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
         kinds.Active = !eventTime.Active;

@@ -46,7 +46,8 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
             new Paper(Strip), Words("Round", -228), new Node("RoundNumber", Rect.Centre(80, 40).Shift(-228, -5)) { roundNumber },
             Words("Moves", 228), new Node("MovesNumber", Rect.Centre(80, 40).Shift(228, -5)) { movesNumberAnimator, movesNumber }, goals,
         };
-        return Build("PuffersProgressPanel", Rect.OnBoard(300, 640, 236, 104), goalsPanelBack);
+        // The coins appear where the goals were, clear of all that pops in the jar.
+        return Build("PuffersProgressPanel", Rect.Top(236, 104).PivotAt(.5f, .5f).Shift(0, -StripDown), goalsPanelBack);
     }
 
     /// <summary>Begins a round on the display.</summary>

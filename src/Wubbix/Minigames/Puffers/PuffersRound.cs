@@ -12,9 +12,7 @@ public sealed class PuffersRound
     public PuffersRound(PufferRoundData data, int showIndex)
     {
         (Data, ShowIndex, MovesLeft) = (data, showIndex, data.Moves);
-        int[] all = [.. Enumerable.Range(0, PufferKind.All.Count)];
-        GameUtils.Shuffle(all);
-        types = all[..data.TypeCount];
+        types = InitTypes(data.TypeCount);
         goals = [.. data.Goals.Select((count, i) => new PufferGoal(types[i], count))];
     }
 
@@ -43,4 +41,11 @@ public sealed class PuffersRound
     public void Moved() => MovesLeft = Math.Max(0, MovesLeft - 1);
 
     public void AddMoves() => MovesLeft += ExtraMoves;
+
+    private static int[] InitTypes(int typeCount)
+    {
+        int[] all = [.. Enumerable.Range(0, PufferKind.All.Count)];
+        GameUtils.Shuffle(all);
+        return all[..typeCount];
+    }
 }

@@ -77,7 +77,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     public void Update()
     {
         if (!HTMHolder.Active) return;
-        var left = MoleHammer.Instance is { HammerHitsLeft: <= 0 } hammer ? hammer.UntilRefill : TimeSpan.Zero;
+        var left = HitTheMoleManager.GetHitsLeft() <= 0 ? MoleHammer.Instance.UntilRefill : TimeSpan.Zero;
         bool isWaiting = left > TimeSpan.Zero;
         htmIconMessage.Active = !isWaiting;
         htmCountdownText.Node.Active = isWaiting;

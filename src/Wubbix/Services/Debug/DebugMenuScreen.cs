@@ -30,7 +30,7 @@ public sealed partial class DebugMenuScreen : Panel
         PlusLevelText.Text = $"+level ({UserData.CurrentLevel + 1})";
         stickersText.Text = $"Stickers Debug: {(StickersCreateData.IsDebugMode ? "On" : "Off")}";
         internetText.Text = $"Internet: {(HasInternet ? "On" : "Off")}";
-        htmHitsInput.Text = MoleHammer.Instance.HammerHitsLeft.ToString();
+        htmHitsInput.Text = HitTheMoleManager.GetHitsLeft().ToString();
         dirtOff.Active = !DirtManager.IsDirtAndSickEnabled;
     }
 

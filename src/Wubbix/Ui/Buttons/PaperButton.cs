@@ -26,6 +26,10 @@ public static class PaperButton
     /// <summary>A main button whose film badge says that a video comes first.</summary>
     public static Node Video(string name, Rect rect, string text, Action press) => Primary(name, rect, "marks/play-video", text, press);
 
+    /// <summary>A video beside something else that the player should rather do.</summary>
+    public static Node SecondaryVideo(string name, Rect rect, string text, Action press) =>
+        Build(name, rect, PaperStyle.ButtonSecondary, "marks/play-video", new Label(text, TextStyle.Button with { Size = rect.Height * .32f, Color = Palette.Ink }), press);
+
     /// <summary>A button that tells what it costs.</summary>
     /// <param name="picture">Of what the player pays with.</param>
     public static Node Offer(string name, Rect rect, string picture, Label price, Action press)
