@@ -26,7 +26,7 @@ static class Messages
             stand.Canvas.Add(price);
             stand.Canvas.Add(message);
             message.Get<NoMoneyMessage>()!.Init();
-            message.Get<NoMoneyMessage>()!.ShowAbove(price);
+            message.Get<NoMoneyMessage>()!.ShowBeside(price);
         }
     }
 
@@ -37,7 +37,7 @@ static class Messages
         stand.Canvas.Add(thing);
         stand.Canvas.Add(message);
         message.Get<LockedInLevelMessage>()!.Init();
-        message.Get<LockedInLevelMessage>()!.ShowAbove(thing);
+        message.Get<LockedInLevelMessage>()!.ShowBeside(thing);
     }
 
     private static void Show(Stand stand, float y, string text, string? picture)

@@ -24,7 +24,7 @@ public sealed partial class SlimeGallery
         {
             new Row(20) { Align = new(.5f, .5f) },
             PaperButton.Quiet("TestAd", Rect.Centre(220, 54), "Test ad", ShowTestAdInterstitial),
-            PaperButton.Quiet("TestFilm", Rect.Centre(220, 54), "Test film", ShowTestAdRewarded),
+            PaperButton.Quiet("TestFilm", Rect.Centre(220, 54), "Test video", ShowTestAdRewarded),
         };
         productList.Add(StorePanel.BuildRewardedRow());
         productList.Add(noAdsRow);

@@ -6,7 +6,7 @@ internal sealed class HelpTip
     private static readonly (string Name, string Text)[] Tips =
     [
         ("TouchTip", "Touch the slime!"),
-        ("StrokeTip", "Stroke me gently"),
+        ("StrokeTip", "Pet me gently"),
         ("StirTip", "Stir round and round"),
         ("SwipeTip", "Swipe with your finger"),
     ];

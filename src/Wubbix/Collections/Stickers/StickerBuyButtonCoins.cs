@@ -26,7 +26,7 @@ public sealed class StickerBuyButtonCoins : StickerBuyButton
         int cost = CoinsPrice;
         if (UserData.Coins < cost)
         {
-            CommonUIManager.NoMoneyMessage?.ShowAbove(Node);
+            CommonUIManager.NoMoneyMessage?.ShowBeside(Node);
             VibrationManager.PlayHaptic(HapticType.Failure);
             return;
         }

@@ -42,7 +42,7 @@ public sealed partial class GiftReceiver
         {
             new Node("Ribbon", Rect.OnBoard(300, 268, 400, 78)) { new Paper(PaperStyle.Ribbon), new Node("Text", Rect.Fill(12, 0, 12, 8)) { new Label("A gift for you!", TextStyle.Ribbon) } },
         };
-        openBoxPanel = new("OpenBoxPanel", Rect.Fill()) { PaperButton.Primary("PlayButton", Rect.OnBoard(300, 1206, 300, 92), "Hello you!", OnClose) };
+        openBoxPanel = new("OpenBoxPanel", Rect.Fill()) { PaperButton.Primary("PlayButton", Rect.OnBoard(300, 1206, 300, 92), "Hello, you!", OnClose) };
         MainPanel = new Node("GiftRecievePanel", Rect.Fill())
         {
             new ModalPanel(), stage.Node, new Node("PaperBits", Rect.OnBoard(300, 560, 0, 0)) { paperBits }, dialogPanel, openButton, openBoxPanel,

@@ -22,7 +22,7 @@ public sealed partial class PlayRoomMenu
     /// <summary>Lets the pet dance.</summary>
     public void OnRhythmPress()
     {
-        if (!IsUnlocked(PimboFeatureType.RhythmDance)) CommonUIManager.LockedInLevelMessage?.ShowAbove(RhythmButtonHolder);
+        if (!IsUnlocked(PimboFeatureType.RhythmDance)) CommonUIManager.LockedInLevelMessage?.ShowBeside(RhythmButtonHolder);
         else if (PetFace.Instance is { IsSick: true }) BottomMenu.Instance?.WashCTA();
         else if (!rhythmRVBadge.Active) RhythmGame.Instance?.StartGame();
         else if (AdManager.IsAvailable(AdFlow.BuyRhythm)) AdManager.TryShowAd(AdFlow.BuyRhythm, () => RhythmGame.Instance?.StartGame(), Nothing, Nothing, Nothing);

@@ -92,6 +92,8 @@ public sealed partial class WubbixManager
         ApplyAccessory(wearsAccessories ? CreateData.Instance.AllPetAccessories.GetValueOrDefault(CurrentPetAccessory) : null);
     }
 
+    public bool WearsHat => activeAccessory?.Get<PetAccessory>()!.IsHat ?? false;
+
     /// <summary>Puts on an accessory in place of the last one.</summary>
     public void ApplyAccessory(CreateElementAccessory? accessory)
     {

@@ -26,7 +26,7 @@ public sealed partial class DailyEmotionStep
         }
         if (UserData.Coins < element.Cost)
         {
-            CommonUIManager.NoMoneyMessage?.ShowAbove(card.Node);
+            CommonUIManager.NoMoneyMessage?.ShowBeside(card.Node);
             GiveBack();
             return;
         }

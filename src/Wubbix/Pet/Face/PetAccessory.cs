@@ -7,6 +7,8 @@ public sealed class PetAccessory : Component, ILateUpdated
 {
     private const string EyeL = "AnchorEyeL", EyeR = "AnchorEyeR", Glasses = "AnchorGlasses", Nose = "AnchorNose", Chin = "AnchorChin";
 
+    private const float HatsFrom = -150;
+
     // In pixels, however large the thing is.
     private const float WhiteEdge = 6;
 
@@ -14,9 +16,12 @@ public sealed class PetAccessory : Component, ILateUpdated
     private Node anchorEyeL = null!, anchorEyeR = null!, anchorGlasses = null!;
     private bool ready;
 
+    /// <summary>It rises above the head.</summary>
+    public bool IsHat { get; private init; }
+
     public static Node Build(CreateElementAccessory element)
     {
-        var accessory = new Node(element.Name) { new PetAccessory() };
+        var accessory = new Node(element.Name) { new PetAccessory { IsHat = element.Worn is { Anchor: Glasses, Y: < HatsFrom } } };
         accessory.Scale = 1 / PetFace.Pixels;
         foreach (string name in (string[])[EyeL, EyeR, Glasses, Nose, Chin]) accessory.Add(new Node(name));
         if (element.Worn is { } worn) accessory.Find(worn.Anchor)!.Add(BuildPicture(worn));

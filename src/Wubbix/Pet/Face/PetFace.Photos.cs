@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Wubbix.Slime;
 
@@ -6,17 +7,19 @@ namespace Wubbix.Pet;
 /// <summary>Pictures of the pet: one for the photo booth, one for its identity card.</summary>
 public sealed partial class PetFace
 {
-    // Half the side of a photo in the world: there is room for a hat.
-    private const float PhotoReach = 2.4f, PhotoRise = .35f;
+    // Half the side of a photo in the world, and how far its middle is above the face's: with room for a hat, and without.
+    private const float PhotoReach = 2.4f, PhotoRise = .35f, CloseReach = 2, CloseRise = .1f;
 
     private const int PhotoSide = 1024;
     private const int ProfileWidth = 512, ProfileHeight = 768;
+
+    private static readonly Vector2 LogoPlace = new(1.48f, -1.96f);
 
     private static readonly string[] Seen = ["Default", "ChildAddIn", "PetLighting", "StencilLayer", "TransparentFX"];
     private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
 
     private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = PhotoReach, Background = SKColors.Black };
-    private readonly Node logoHolder = new Node("LogoHolder", 1.48f, -1.96f) { new Node("Logo", Rect.Centre(208, 104)) { new Image("loader/logo") { Style = PictureStyle.WithEdge(7, 208) } } }.Hidden();
+    private readonly Node logoHolder = new Node("LogoHolder", LogoPlace.X, LogoPlace.Y) { new Node("Logo", Rect.Centre(208, 104)) { new Image("loader/logo") { Style = PictureStyle.WithEdge(7, 208) } } }.Hidden();
     private int prevPhotoFrame = -1;
 
     public Camera GetPhotoCamera() => photoCamera;
@@ -37,8 +40,30 @@ public sealed partial class PetFace
 
     private Node BuildPhotoCamera()
     {
-        logoHolder.Scale = 1 / Pixels;
+        PlaceLogo(1);
         return new("PhotoCamera", 0, PhotoRise, -10) { photoCamera, logoHolder };
+    }
+
+    /// <summary>Goes as near as what the pet wears allows.</summary>
+    private void ComeNear()
+    {
+        if (WubbixManager.Instance?.WearsHat ?? false) return;
+        photoCamera.Size = CloseReach;
+        photoCamera.Node.LocalPosition = photoCamera.Node.LocalPosition with { Y = CloseRise };
+        PlaceLogo(CloseReach / PhotoReach);
+    }
+
+    private void StepBack()
+    {
+        photoCamera.Size = PhotoReach;
+        photoCamera.Node.LocalPosition = photoCamera.Node.LocalPosition with { Y = PhotoRise };
+        PlaceLogo(1);
+    }
+
+    private void PlaceLogo(float share)
+    {
+        logoHolder.LocalPosition = new(LogoPlace * share, 0);
+        logoHolder.Scale = share / Pixels;
     }
 
     private IEnumerator<Wait> TakePhotoSteps()
@@ -46,6 +71,7 @@ public sealed partial class PetFace
         try
         {
             photoCamera.Node.Active = true;
+            ComeNear();
             ResetDeco(fitDecoToScreen: false);
             yield return Wait.Frame;
             StrikePose();
@@ -104,6 +130,7 @@ public sealed partial class PetFace
     {
         photo.Weight = 0;
         animator.Speed = 1;
+        StepBack();
         logoHolder.Active = photoCamera.Node.Active = false;
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class BlenderEngine : Component, IUpdated
     {
         if (!IsLevelReached)
         {
-            CommonUIManager.LockedInLevelMessage?.ShowAbove(ButtonIcon.Node);
+            CommonUIManager.LockedInLevelMessage?.ShowBeside(ButtonIcon.Node);
             return;
         }
         if (PetFace.Instance is { IsSick: true })

@@ -24,7 +24,7 @@ public sealed partial class FoodStore : ILateUpdated
     private readonly Node stall, awning, sign, closeButton;
 
     /// <summary>Small enough for the room between the milestone badge and the sign.</summary>
-    private static readonly PeekingLook Shopkeeper = new() { PetSize = .72f, PetRise = 60 };
+    private static readonly PeekingLook Shopkeeper = new() { PetSize = .64f, PetRise = 78 };
 
     private FoodStore()
     {

@@ -39,6 +39,9 @@ public sealed partial class CustomizeElementButton
     private readonly Node owned = Picture("marks/check", SlotSize / 2 - 12, SlotSize / 2 - 12, 40);
     private Node newBadge = null!;
 
+    /// <summary>Below a food, messages lie between the plank and what stands on the next one.</summary>
+    private float MessageFoot => IsConsumable ? .15f : .1f;
+
     private CustomizeElementButton() { }
 
     /// <summary>Food to be bought piece by piece.</summary>

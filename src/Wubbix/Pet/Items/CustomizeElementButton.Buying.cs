@@ -18,7 +18,7 @@ public sealed partial class CustomizeElementButton
         if (UserData.Coins < cost)
         {
             price?.Play(Refusal);
-            CommonUIManager.NoMoneyMessage?.ShowAbove(Node);
+            CommonUIManager.NoMoneyMessage?.ShowBeside(Node, MessageFoot);
             return;
         }
         UserData.Instance.AddCoins(-cost, "other", showAnimation: true);

@@ -73,7 +73,7 @@ public sealed partial class CustomizeElementButton : Component
         if (ElemState == CreateElement.ElemState.LevelLock)
         {
             Node.Play(Refusal);
-            CommonUIManager.LockedInLevelMessage?.ShowAbove(Node);
+            CommonUIManager.LockedInLevelMessage?.ShowBeside(Node, MessageFoot);
         }
         else if (IsConsumable) TryToBuy(forceRV: false);
         else Wear();

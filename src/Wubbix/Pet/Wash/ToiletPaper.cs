@@ -42,7 +42,7 @@ public sealed class ToiletPaper : CareTool
     {
         if (!DirtManager.EnablePoop)
         {
-            CommonUIManager.LockedInLevelMessage?.ShowAbove(sticker.Node);
+            CommonUIManager.LockedInLevelMessage?.ShowBeside(sticker.Node);
             return false;
         }
         tissueCol.Node.Position = Camera.Main!.ToPlane(finger.Position);

@@ -21,7 +21,7 @@ public sealed partial class GameRestorePopup
 
     private GameRestorePopup()
     {
-        popupApprove = BuildSheet("PopupApprove", "Sure?", "services/old-photo", Peach, "Our old game will be\ngone for ever.", height: 452,
+        popupApprove = BuildSheet("PopupApprove", "Sure?", "services/old-photo", Peach, "Our old game will be\ngone forever.", height: 452,
             PaperButton.Primary("KeepButton", Rect.OnBoard(300, Top + 452, 250, 78), "Keep it!", OnCloseSubPopup),
             PaperButton.Secondary("ApproveButton", Rect.OnBoard(300, Top + 554, 200, 62), "Start new", OnApproveYes));
         popupUpdate = BuildSheet("PopupUpdate", "Almost!", "services/new-version", Gold, "Get the new version,\nthen we can play on.", height: 486,

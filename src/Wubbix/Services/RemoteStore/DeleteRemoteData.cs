@@ -17,7 +17,7 @@ public sealed class DeleteRemoteData : Panel
         BuildPage("Question", "services/old-photo", "There is progress of yours.\nShall we go on with it?",
             PaperButton.Primary("LoadButton", look.At(300, Height, 250, 82), "Play on", OnLoadData),
             PaperButton.Quiet("ResetButton", look.At(300, Height + 94, 220, 60), "Start new", () => SetPopup(1))),
-        BuildPage("Sure", "services/new-parcel", "It will be gone for ever.",
+        BuildPage("Sure", "services/new-parcel", "It will be gone forever.",
             PaperButton.Primary("KeepButton", look.At(300, Height, 250, 82), "Keep it!", () => SetPopup(0)),
             PaperButton.Quiet("DeleteButton", look.At(300, Height + 94, 220, 60), "Delete", ResetData)),
     ];

@@ -31,7 +31,7 @@ public sealed class NoAdsPopup : Panel
             Benefit(look, 140, "icons/no-ads", "No ads", PaperStyle.Tile(new(0xFFE4D6F6), new(0xFFD6C4F0), 26, middle: -24)),
             Benefit(look, 300, "marks/coins", "Coins x2", PaperStyle.Tile(Palette.CoinTint, new(0xFFFFEFC4), 26, middle: -24)),
             Benefit(look, 460, "accessories/bow", "Free outfits", PaperStyle.Tile(new(0xFFFFD9CC), new(0xFFFFE6DC), 26, middle: -24)),
-            new Node("Promise", look.At(300, 288, 440, 26)) { new Label("Pay once, keep it for ever", new TextStyle(14.5f) { Weight = 130, Color = Palette.Plum }) },
+            new Node("Promise", look.At(300, 288, 440, 26)) { new Label("Pay once, keep it forever", new TextStyle(14.5f) { Weight = 130, Color = Palette.Plum }) },
             buy, PaperButton.Close(look.At(548, 10, 66, 66), popup.Hide));
         var sheet = node.Find("Sheet")!;
         sheet.Insert(sheet.Find("Panel")!.Index, EatenFilm.Build(Rect.OnBoard(300, Top - 62 - Neck, 0, 0), sheet.GetAllBelow<PeekingPet>().First()));

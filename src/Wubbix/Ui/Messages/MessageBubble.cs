@@ -13,8 +13,10 @@ public sealed class MessageBubble : Component
     private const int StepsToSide = 7;
     private const float TailLength = 14, OutermostTail = .34f;
 
-    private static readonly PaperStyle Strip = new(sheet => Cut(sheet, tail: null));
-    private static readonly PaperStyle[] Tailed = [.. Enumerable.Range(-StepsToSide, 2 * StepsToSide + 1).Select(step => new PaperStyle(sheet => Cut(sheet, TailAt(step))))];
+    private static readonly PaperStyle Strip = new(sheet => Cut(sheet, "", ""));
+    private static readonly PaperStyle[]
+        Standing = Tailed(static (sheet, tail) => Cut(sheet, "", Tail(tail, sheet.Height / 2, -1))),
+        Hanging = Tailed(static (sheet, tail) => Cut(sheet, Tail(tail, -sheet.Height / 2, 1), ""));
 
     private readonly Label text = new(new TextStyle(17) { Weight = 138, Color = Palette.Paper, LineHeight = LineHeight / 17, Wrap = true });
     private readonly Image image = new();
@@ -54,27 +56,38 @@ public sealed class MessageBubble : Component
         textNode.Rect!.Position = new(hasPicture ? 34 : 0, 3);
     }
 
-    /// <summary>Stands above its parent's pivot and points down at it, as far as the canvas has room.</summary>
-    public void PointDown(float canvasWidth)
+    /// <summary>Stands above its parent's pivot, or hangs below it, and points at it, as far as the canvas has room.</summary>
+    public void Point(bool isDown, float canvasWidth)
     {
         var size = Node.Rect!.Size;
         float at = Node.Parent!.LocalPosition.X, room = MathF.Max(0, (canvasWidth - size.X) / 2 - Margin);
         float wanted = (at - Math.Clamp(at, -room, room)) / size.X / OutermostTail * StepsToSide;
         int step = (int)Math.Clamp(MathF.CopySign(MathF.Ceiling(MathF.Abs(wanted)), wanted), -StepsToSide, StepsToSide);
-        paper.Style = Tailed[step + StepsToSide];
-        Node.Rect.Position = new(-TailAt(step) * size.X, size.Y / 2 + TailLength);
+        paper.Style = (isDown ? Standing : Hanging)[step + StepsToSide];
+        float away = size.Y / 2 + TailLength;
+        Node.Rect.Position = new(-TailAt(step) * size.X, isDown ? away : -away);
     }
 
     private static float TailAt(int step) => OutermostTail * step / StepsToSide;
 
-    private static void Cut(Sheet sheet, float? tail)
+    private static PaperStyle[] Tailed(Action<Sheet, float> cut) => [.. Enumerable.Range(-StepsToSide, 2 * StepsToSide + 1).Select(step => new PaperStyle(sheet =>
     {
-        float x = sheet.Width / 2, y = sheet.Height / 2, r = MathF.Min(y, 34);
-        string hanging = tail is { } share ? Tail(Math.Clamp(share * sheet.Width, r + 20 - x, x - r - 20), y) : "";
-        sheet.Cut(Invariant($"M{-x + r} {-y}H{x - r}A{r} {r} 0 0 1 {x} {-y + r}V{y - r}A{r} {r} 0 0 1 {x - r} {y}{hanging}H{-x + r}A{r} {r} 0 0 1 {-x} {y - r}V{-y + r}A{r} {r} 0 0 1 {-x + r} {-y}Z"),
+        float corner = Radius(sheet) + 20 - sheet.Width / 2;
+        cut(sheet, Math.Clamp(TailAt(step) * sheet.Width, corner, -corner));
+    }))];
+
+    private static float Radius(Sheet sheet) => MathF.Min(sheet.Height / 2, 34);
+
+    /// <param name="above">What the upper edge has on its way to the right.</param>
+    /// <param name="below">What the lower edge has on its way to the left.</param>
+    private static void Cut(Sheet sheet, string above, string below)
+    {
+        float x = sheet.Width / 2, y = sheet.Height / 2, r = Radius(sheet);
+        sheet.Cut(Invariant($"M{-x + r} {-y}{above}H{x - r}A{r} {r} 0 0 1 {x} {-y + r}V{y - r}A{r} {r} 0 0 1 {x - r} {y}{below}H{-x + r}A{r} {r} 0 0 1 {-x} {y - r}V{-y + r}A{r} {r} 0 0 1 {-x + r} {-y}Z"),
             new Cut(Palette.Plum, Palette.DeepPlum).Floating(9));
     }
 
-    private static string Tail(float x, float y) =>
-        Invariant($"H{x + 16}L{x + 3} {y + TailLength - 2}Q{x} {y + TailLength + 1} {x - 3} {y + TailLength - 2}L{x - 16} {y}");
+    /// <param name="way">1 when the edge runs to the right, with the tail above it.</param>
+    private static string Tail(float x, float y, int way) =>
+        Invariant($"H{x - 16 * way}L{x - 3 * way} {y - (TailLength - 2) * way}Q{x} {y - (TailLength + 1) * way} {x + 3 * way} {y - (TailLength - 2) * way}L{x + 16 * way} {y}");
 }

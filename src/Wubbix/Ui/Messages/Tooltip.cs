@@ -23,18 +23,31 @@ public abstract class Tooltip : Component
 
     public void Hide() => Node.Active = false;
 
-    /// <summary>Appears right above what the player tapped.</summary>
-    public void ShowAbove(Node tapped)
+    /// <summary>Appears right above what the player tapped, or below it where the message would cover a neighbour.</summary>
+    /// <param name="foot">Share of the tapped thing's height on which the message may lie when it is below.</param>
+    public void ShowBeside(Node tapped, float foot = .1f)
     {
-        var top = tapped.Rect?.InWorld(.5f, 1) ?? tapped.Position;
-        if ((tapped.GetInParents<Canvas>()?.View ?? Camera.Main) is { } camera) ShowOnScreenPoint(camera.ToScreen(top));
+        bool isAbove = !HasNeighbourAbove(tapped);
+        var spot = tapped.Rect?.InWorld(.5f, isAbove ? 1 : foot) ?? tapped.Position;
+        if ((tapped.GetInParents<Canvas>()?.View ?? Camera.Main) is { } camera) ShowOnScreenPoint(camera.ToScreen(spot), isAbove);
     }
 
-    public void ShowOnScreenPoint(Vector2 screenPos)
+    public void ShowOnScreenPoint(Vector2 screenPos, bool isAbove = true)
     {
         Node.Position = Node.GetInParents<Canvas>()!.FromScreen(screenPos);
-        Bubble.PointDown(Node.Parent!.Rect!.Width);
+        Bubble.Point(isDown: isAbove, Node.Parent!.Rect!.Width);
         Node.Active = true;
         animator.Fire("Show");
+    }
+
+    private static bool HasNeighbourAbove(Node tapped)
+    {
+        if (tapped.Rect is not { } rect || tapped.Parent is not { } group) return false;
+        foreach (var other in group.Children)
+        {
+            var way = other.LocalPosition - tapped.LocalPosition;
+            if (other.Active && way.Y > rect.Height / 2 && way.Y < 2 * rect.Height && MathF.Abs(way.X) < rect.Width / 2) return true;
+        }
+        return false;
     }
 }

@@ -10,7 +10,7 @@ internal sealed class StirPanel : Component
 
     private readonly Node titles = new("Titles", Rect.Top(40).Shift(0, -22))
     {
-        Title("TextProto", "Stir it round!"), Title("TextColor", "Stir in the color!"), Title("TextChildren", "Stir them in!"),
+        Title("TextProto", "Stir it around!"), Title("TextColor", "Stir in the color!"), Title("TextChildren", "Stir them in!"),
         Title("TextGuess", "Stir to find out!"),
     };
 
