@@ -185,11 +185,11 @@ public sealed partial class TextLayout : IDisposable
     {
         var words = shaper.Words;
         int index = line.FirstWord + place, first = index, last = index;
-        if (!words[index].RightToLeft)
+        if (!words[index].IsReversed)
             return words[index];
-        while (first > line.FirstWord && words[first - 1].RightToLeft)
+        while (first > line.FirstWord && words[first - 1].IsReversed)
             first--;
-        while (last < line.FirstWord + line.WordCount - 1 && words[last + 1].RightToLeft)
+        while (last < line.FirstWord + line.WordCount - 1 && words[last + 1].IsReversed)
             last++;
         return words[first + last - index] with { SpaceBefore = words[index].SpaceBefore };
     }

@@ -30,7 +30,7 @@ internal sealed class TextShaper(Lettering lettering)
             if (text[i] == '\n')
             {
                 if (startsLine)
-                    Words.Add(new TextWord(Glyphs.Count, 0, 0, 0, true, false));
+                    Words.Add(new TextWord(Glyphs.Count, 0, 0, 0, true, false, false));
                 (startsLine, space) = (true, 0);
             }
             else if (text[i] != '\r')
@@ -64,7 +64,18 @@ internal sealed class TextShaper(Lettering lettering)
         float width = 0;
         for (int i = first; i < Glyphs.Count; i++)
             width += Glyphs[i].Advance;
-        Words.Add(new TextWord(first, Glyphs.Count - first, width, space, startsLine, rightToLeft));
+        bool isReversed = rightToLeft || (!startsLine && Words.Count > 0 && Words[^1].IsReversed && !HasLetter(word));
+        Words.Add(new TextWord(first, Glyphs.Count - first, width, space, startsLine, rightToLeft, isReversed));
+    }
+
+    private static bool HasLetter(ReadOnlySpan<char> word)
+    {
+        foreach (char sign in word)
+        {
+            if (char.IsLetter(sign))
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Adds the longest run of signs that one font draws; returns its length.</summary>

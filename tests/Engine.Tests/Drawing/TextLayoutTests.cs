@@ -65,6 +65,16 @@ public sealed class TextLayoutTests : StageFixture
         Assert.Equal(!string.IsNullOrWhiteSpace(text), picture.Pixels.Contains(SKColors.Black));
     }
 
+    [Theory]
+    [InlineData("שלום 12", true)]
+    [InlineData("שלום רב", true)]
+    [InlineData("שלום abc", false)]
+    public void TheSecondWordStandsOnTheSideToWhichOneReads(string text, bool isLeft)
+    {
+        var layout = Arrange(text, style);
+        Assert.Equal(isLeft, layout.CaretAt(6).X < layout.CaretAt(1).X);
+    }
+
     private TextLayout Arrange(string text, TextStyle look)
     {
         var layout = new TextLayout(Stage.Lettering);

@@ -85,7 +85,7 @@ public sealed class GalleryBar : Component
     private static (string Name, string Picture, SKColor Ground) LookOf(SlimeGallery.Group group) => group switch
     {
         SlimeGallery.Group.Fun => ("Fun", "icons/party", new(0xFFFFE0D6)),
-        SlimeGallery.Group.User => ("My slimes", "icons/slime-jar", new(0xFFDDF3E4)),
+        SlimeGallery.Group.User => ("Slimes", "icons/slime-jar", new(0xFFDDF3E4)),
         SlimeGallery.Group.Album => ("Cards", "icons/cards", new(0xFFECDCEC)),
         SlimeGallery.Group.Quest => ("Recipes", "icons/mixing-bowl", new(0xFFFFEDBF)),
         SlimeGallery.Group.Premade => ("Ready", "icons/slime-box", new(0xFFFFDDE5)),
