@@ -16,6 +16,9 @@ public sealed partial class SleepRoomMenu
     /// <summary>How far the blanket lies down when the pet is up.</summary>
     private const float Folded = -152;
 
+    /// <summary>It is also night where a banner or a notch keeps the room away from the edge.</summary>
+    private const float BeyondRoom = 400;
+
     private static readonly SKColor Moonshine = new(0xFFE2A8FF), Lamplight = new(0xFFFFF2B8), StarLight = new(0xFFFFE27A);
 
     private static readonly (float X, float Y, float Size, float Turn)[] GlowStars =
@@ -86,7 +89,7 @@ public sealed partial class SleepRoomMenu
                 Furniture("Blanket", "rooms/blanket", 300, 1150, 2400, 600), Furniture("Nightstand", "rooms/nightstand", 91.5f, 1211.5f, 183, 237),
                 Furniture("NightstandAtNight", "rooms/nightstand-rosy", 91.5f, 1211.5f, 183, 237).With(menu.rosyWood).Node,
             },
-            new Node("NightOverlay", Rect.Fill()) { menu.nightOverlay },
+            new Node("NightOverlay", Rect.Fill(-BeyondRoom)) { menu.nightOverlay },
             menu.glowStars.Hidden(),
             CrossDreamsManager.Build(),
             menu.LampButton, menu.loveButton, menu.sheepButton, menu.customizeButtonHolder, menu.energyDrink,

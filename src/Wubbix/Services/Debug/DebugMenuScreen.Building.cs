@@ -6,7 +6,7 @@ namespace Wubbix.Services;
 
 public sealed partial class DebugMenuScreen
 {
-    private const float Top = 66, Height = 1094, Left = 32, Wide = 536, Gap = 8, ButtonHeight = 46;
+    private const float Top = 66, Height = 1156, Left = 32, Wide = 536, Gap = 8, ButtonHeight = 46;
 
     private static readonly TextStyle Small = new(14) { Weight = 130, SmallestSize = 10 };
 
@@ -17,9 +17,13 @@ public sealed partial class DebugMenuScreen
     });
 
     private static readonly PaperStyle Rule = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 2), Palette.DeepSand));
+
+    /// <summary>Interrupts the rule.</summary>
+    private static readonly PaperStyle TitlePaper = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 0), Palette.Cream));
+
     private static readonly PaperStyle MessagePaper = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 14), Palette.Sand));
 
-    private readonly Label PlusDaysText = new(Small), PlusLevelText = new(Small), stickersText = new(Small), internetText = new(Small);
+    private readonly Label PlusDaysText = new(Small), PlusLevelText = new(Small), stickersText = new(Small), internetText = new(Small), noAdsText = new(Small);
     private readonly Label errorText = new(Small);
     private readonly Node messageLine, dirtOff = SwitchCard.BuildSwitch("Off", 0, 0, isOn: false);
     private readonly InputField htmHitsInput;
@@ -31,7 +35,7 @@ public sealed partial class DebugMenuScreen
         var hits = new Label(Small);
         htmHitsInput = new InputField(hits) { Limit = 3 };
         _ = new Node("HTMHits", At(2, 4, 570)) { new Paper(Key), htmHitsInput, new Node("Text", Rect.Fill(14, 0, 14, 4)) { hits } };
-        messageLine = new Node("Message", look.At(300, 1018, Wide, 80)) { new Paper(MessagePaper), new Node("Text", Rect.Fill(18, 8, 18, 8)) { errorText } }.Hidden();
+        messageLine = new Node("Message", look.At(300, 1064, Wide, 72)) { new Paper(MessagePaper), new Node("Text", Rect.Fill(18, 8, 18, 8)) { errorText } }.Hidden();
     }
 
     public static Node Build()
@@ -55,8 +59,9 @@ public sealed partial class DebugMenuScreen
         Row(368, (Text("Fill all meters"), FillAllMeters), (Text("Fall in love"), ForceFallInLove));
         Row(422, (Text("Crying"), ForceCrying), (Text("Dirty teeth"), ForceDirtyTooth));
         commands.Add(Name("Dirt and sickness", 497));
-        var dirtSwitch = SwitchCard.BuildSwitch("Switch", 0, 0, isOn: true);
-        commands.Add(new Node("DirtAndSickToggle", look.At(522, 497, 92, 50)) { new Button(() => SetDirtAndSickEnabled(!DirtManager.IsDirtAndSickEnabled)), new ButtonSound(), dirtSwitch, dirtOff });
+        var dirtSwitch = new Node("DirtAndSickToggle", look.At(534, 498, 92, 50)) { new Button(() => SetDirtAndSickEnabled(!DirtManager.IsDirtAndSickEnabled)), new ButtonSound(), SwitchCard.BuildSwitch("Switch", 0, 0, isOn: true), dirtOff };
+        dirtSwitch.Scale = .7f;
+        commands.Add(dirtSwitch);
         Section("Minigames", 552);
         commands.Add(Name("Mole hits (0-99)", 593));
         commands.Add(htmHitsInput.Node);
@@ -69,13 +74,15 @@ public sealed partial class DebugMenuScreen
         Row(816, (Text("Changers"), ToggleDebugChangers), (Text("Overlay"), ToggleDebugVisibility), (Text("Reminder"), ForceNotification), (Text("Ask for stars"), AskForStars));
         Section("Ads", 894);
         Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV), (internetText, ToggleInternet));
+        Row(966, (noAdsText, ToggleNoAds), (Text("Nothing bought"), ForgetPurchases));
         commands.Add(hapticDropdown.Build("HapticDropdown", At(0, 3, 720), Key, Small));
         return commands;
 
         void Section(string title, float down)
         {
-            commands.Add(new Node("Title", look.At(Left + 70, down, 140, 20)) { new Label(title, Small with { Color = Palette.Plum, Align = TextAlign.Left }) });
-            commands.Add(new Node("Rule", look.At((Left + 150 + Left + Wide) / 2, down, Wide - 150, 3)) { new Paper(Rule) });
+            var label = new Label(title, Small with { Color = Palette.Plum, Align = TextAlign.Left });
+            commands.Add(new Node("Rule", look.At(300, down, Wide, 3)) { new Paper(Rule) });
+            commands.Add(new Node("Title", look.At(Left, down, 10, 20).PivotAt(0, .5f)) { new Paper(TitlePaper), label, new FitText(label) { Margin = 14 } });
         }
 
         void Row(float down, params (Label Text, Action Press)[] keys)

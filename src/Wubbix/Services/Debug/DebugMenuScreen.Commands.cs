@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
@@ -64,6 +65,7 @@ public sealed partial class DebugMenuScreen
     public void SetDirtAndSickEnabled(bool isOn)
     {
         DirtManager.IsDirtAndSickEnabled = isOn;
+        if (!isOn && PetFace.Instance is { IsSick: true }) DirtManager.Instance?.Heal();
         WubbixManager.Instance?.RefreshDirt();
         RefreshLabels();
     }
@@ -101,6 +103,16 @@ public sealed partial class DebugMenuScreen
         OutsideServices.Current.ForcedReachability = HasInternet ? NetworkReachability.NotReachable : null;
         RefreshLabels();
     }
+
+    /// <summary>Off, the game acts as if it had been bought without ads.</summary>
+    public void ToggleNoAds()
+    {
+        ApplicationHelper.DebugNoAds = !ApplicationHelper.DebugNoAds;
+        AppManager.UpdateBanner();
+        RefreshLabels();
+    }
+
+    public void ForgetPurchases() => IAPManager.Instance?.ClearAll();
 
     public void ForceNotification()
     {

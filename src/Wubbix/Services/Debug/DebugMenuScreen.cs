@@ -1,3 +1,4 @@
+using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
@@ -31,6 +32,7 @@ public sealed partial class DebugMenuScreen : Panel
         stickersText.Text = $"Stickers Debug: {(StickersCreateData.IsDebugMode ? "On" : "Off")}";
         internetText.Text = $"Internet: {(HasInternet ? "On" : "Off")}";
         htmHitsInput.Text = HitTheMoleManager.GetHitsLeft().ToString();
+        noAdsText.Text = $"Ads: {(ApplicationHelper.DebugNoAds ? "Off" : "On")}";
         dirtOff.Active = !DirtManager.IsDirtAndSickEnabled;
     }
 

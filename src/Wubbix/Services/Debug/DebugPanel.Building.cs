@@ -19,11 +19,11 @@ public sealed partial class DebugPanel
     private DebugPanel()
     {
         TierLabel.Text = $"Tier: {Stage.Platform.GraphicsTier}";
-        DebugInfoPanel = new Node("DebugInfoPanel", Rect.Top(Width, 300).Shift(0, -30))
+        DebugInfoPanel = new Node("DebugInfoPanel", Rect.Top(Width, 312).Shift(0, -30))
         {
             new Paper(Ground), new TouchArea(),
             Half(0, 0, FPSLabel), Half(0, 1, MEMLabel), Half(1, 0, TimeLabel), Half(1, 1, AppAgeText), Half(2, 0, TierLabel), Line(3, LineHeight, AdText), Line(4, 60, RCText),
-            Key("Menu", "Menu", -1, 70, OpenDebugMenuScreen), Key("Day", "+day", 1, 70, PromoteUser1Day),
+            Key("Menu", "Menu", -1, 76, OpenDebugMenuScreen), Key("Day", "+day", 1, 76, PromoteUser1Day),
             BuildSkip(), Key("Hide", "Hide", 1, 14, OnSwipeUp),
         }.Hidden();
         DebugAlert = new Node("DebugAlert", Rect.Bottom(440, 50).Shift(0, 8)) { new Paper(AlertGround), new Node("Text", Rect.Fill(16, 4, 16, 8)) { alerts } }.Hidden();
@@ -45,7 +45,7 @@ public sealed partial class DebugPanel
 
     private static Node Line(int line, float height, Label label) => new("Line", Rect.Top(Width - 40, height).Shift(0, -14 - line * LineHeight)) { label };
 
-    private static Node Key(string name, string text, int side, float up, Action press) => PaperButton.Quiet(name, Rect.Bottom(132, 44).Shift(side * 73, up), text, press);
+    private static Node Key(string name, string text, int side, float up, Action press) => PaperButton.Quiet(name, Rect.Bottom(130, 44).Shift(side * 74, up), text, press);
 
     private Node BuildSkip()
     {

@@ -26,7 +26,7 @@ public sealed class GrownUpSettings : Component
             SwitchCard.BuildSwitch("Switch", 174, 0, isOn: true), adsBlock,
         };
         rateButton = PaperButton.Offer("RateButton", Rect.Top(160, 58).Shift(-138, -ButtonsDown), "marks/star", new("Rate us", TextStyle.Button), OnRate);
-        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(254, 58).Shift(83, -ButtonsDown), "icons/shop", "Restore purchases", OnRestorePurchases);
+        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(246, 58).Shift(87, -ButtonsDown), "icons/shop", "Restore purchases", OnRestorePurchases);
         rest = new("Rest", Rect.Top(0, 0).Shift(0, -RestDown)) { Link("Privacy", -150, 1), Link("Terms", 0, 2), Link("Rewards", 150, 3), info };
     }
 
@@ -48,7 +48,7 @@ public sealed class GrownUpSettings : Component
         bool hasToggle = UpdatePersonalizedAds(sendAnalytics: false), isAdult = !GateManager.IsChild();
         rateButton.Active = isAdult;
         float up = hasToggle ? 0 : Height - ChildHeight;
-        restoreButton.Rect!.Position = new(isAdult ? 83 : 0, up - ButtonsDown);
+        restoreButton.Rect!.Position = new(isAdult ? 87 : 0, up - ButtonsDown);
         rateButton.Rect!.Position = new(-138, up - ButtonsDown);
         rest.Rect!.Position = new(0, -RestDown + up);
         Node.Rect!.SizeDelta = new(Node.Rect.SizeDelta.X, Height - up);

@@ -135,6 +135,7 @@ public sealed class IAPManager : Component, IStoreListener
     {
         AppManager.CrashlyticsLog("Purchase deferred: " + productId);
         busy.Set(false);
+        CommonUIManager.NoAdsPopup?.Hide();
         if (CommonUIManager.DeferredPurchasePopup is { } notice) notice.Active = true;
     }
 

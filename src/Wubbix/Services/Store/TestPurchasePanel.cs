@@ -41,10 +41,10 @@ public sealed class TestPurchasePanel : Panel
             Ads.Cinema.BuildTape("Test shop", look.At(300, 158, 560, 46)),
             new Node("Title", look.At(300, 214, 440, 36)) { new Label("No money is taken", Text with { Size = 23 }) },
             Line("Product", 306, "No ads", panel.price, "icons/no-ads"), Line("Sum", 396, "You pay", new("$0.00", Text with { Size = 30, Color = Palette.DeepTomato, Align = TextAlign.Right })),
-            PaperButton.Primary("BuyButton", look.At(300, 478, 330, 80), "Buy for testing", panel.Buy),
-            PaperButton.Quiet("FailButton", look.At(136, Height + 12, 152, 62), "Let it fail", () => panel.Refuse("PaymentDeclined")),
-            PaperButton.Quiet("LaterButton", look.At(300, Height + 12, 152, 62), "Later", panel.Defer),
-            PaperButton.Secondary("CancelButton", look.At(464, Height + 12, 152, 62), "Cancel", () => panel.Refuse("UserCancelled")));
+            PaperButton.Primary("BuyButton", look.At(300, 478, 360, 80), "Buy for testing", panel.Buy),
+            PaperButton.Secondary("CancelButton", look.At(300, Height + 8, 200, 66), "Cancel", () => panel.Refuse("UserCancelled")),
+            PaperButton.Quiet("FailButton", look.At(214, Height + 98, 152, 54), "Let it fail", () => panel.Refuse("PaymentDeclined")),
+            PaperButton.Quiet("LaterButton", look.At(386, Height + 98, 152, 54), "Later", panel.Defer));
         node.Find("CancelButton")!.Add(new AndroidBackHandler());
         var paper = node.Find("Panel")!;
         paper.Get<Paper>()!.Style = Receipt;
