@@ -34,7 +34,7 @@ public sealed partial class SlimeGallery
         {
             AddCards(list, AlbumHeader.Build("Slimes", "icons/slime-jar", Palette.Apricot, Palette.DeepApricot), CreateElement.ElemType.proto, CreateData.Instance.Protos);
             AddCards(list, AlbumHeader.Build("Decorations", "decorations/flowers", Palette.Rose, Palette.DeepRose), CreateElement.ElemType.deco, CreateData.Instance.Decos);
-            AddCards(list, AlbumHeader.Build("Colours", "icons/colours", Palette.Plum, Palette.DeepPlum), CreateElement.ElemType.color, CreateData.Instance.ProtoColors);
+            AddCards(list, AlbumHeader.Build("Colors", "icons/colours", Palette.Plum, Palette.DeepPlum), CreateElement.ElemType.color, CreateData.Instance.ProtoColors);
         }
         UpdateHeaders();
         if (Node.ActiveInScene) GameUtils.DelayedFrameActionInvoke(this, CheckLevelWhenIdle, 1);
@@ -131,7 +131,7 @@ public sealed partial class SlimeGallery
         albumIndex.ShowOffers(count, isAlone: LevelPanel.GetLevelMode() > 0);
         albumHeaders[Offers] = AlbumHeader.Build("Free cards", "marks/play-video", Palette.Tomato, Palette.DeepTomato, hasTimer: count > 0 && UseNewSpecialOfferTimer);
         list.AddStaticItem(albumHeaders[Offers].Node);
-        AddRows(list, albumOffers);
+        AddRows(list, albumOffers, isSpecialOffer: true);
         bool isMoreToCome = UseNewSpecialOfferTimer && CreateData.Instance.AnythingLeftInAlbum() && AlbumCardSpecialOffer.HasHadOffers;
         if (count == 0) list.AddStaticItem(NoOffers.Build(isMoreToCome));
         AddSpace(list, RoomBelowOffers);
@@ -146,11 +146,11 @@ public sealed partial class SlimeGallery
         AddSpace(list, RoomBelowCards);
     }
 
-    private void AddRows(FastScroller list, IEnumerable<CreateElement?> cards)
+    private void AddRows(FastScroller list, IEnumerable<CreateElement?> cards, bool isSpecialOffer = false)
     {
         foreach (var places in cards.Chunk(CardRow.Places))
         {
-            var row = new CardRowData();
+            var row = new CardRowData { IsSpecialOffer = isSpecialOffer };
             row.Cards.AddRange(places);
             list.AddDynamicItem(row);
             albumRows.Add(row);

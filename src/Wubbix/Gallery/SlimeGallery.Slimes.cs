@@ -79,7 +79,7 @@ public sealed partial class SlimeGallery
     private static Node BuildShelfButton(string name, string text, Action press, params Node[] look)
     {
         const float Height = JarView.Height + 20;
-        var button = new Node(name, Rect.Top(JarView.Width, Height).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, Height / 2 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight)) { new Button(press), new ButtonSound() };
+        var button = new Node(name, Rect.Top(JarView.Width, Height).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, Height / 2 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight)) { new Button(press) { Margin = 30 }, new ButtonSound() };
         foreach (var piece in look) button.Add(piece);
         button.Add(new Node("Name", Rect.Bottom(134, 34).PivotAt(.5f, .5f).Shift(0, -11))
         {

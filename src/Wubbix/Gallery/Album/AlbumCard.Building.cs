@@ -39,7 +39,7 @@ public sealed partial class AlbumCard
             new Paper(Tag), new Node("Film", Rect.Centre(33, 33).Shift(-20, 1)) { new Image("marks/play-video") },
             new Node("Text", Rect.Centre(40, 26).Shift(17, 1)) { new Label("Get", new TextStyle(13) { Weight = 150 }) },
         }.Hidden();
-        newBadge = new Node("NewBadge", Rect.Bottom(56, 27).PivotAt(.5f, .5f).Shift(60, 55))
+        newBadge = new Node("NewBadge", Rect.Bottom(56, 27).PivotAt(.5f, .5f).Shift(49, 55))
         {
             new Paper(Badge), new Node("Text", Rect.Fill(0, 0, 0, 3)) { new Label("New", new TextStyle(11.5f) { Weight = 142, Color = Palette.Paper }) },
         }.Hidden();

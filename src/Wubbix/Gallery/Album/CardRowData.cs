@@ -6,5 +6,8 @@ public sealed class CardRowData
     /// <summary>What a tap on one of them does.</summary>
     public AlbumCard.Mode Mode { get; init; }
 
+    /// <summary>Its free places stay marked for the cards to come.</summary>
+    public bool IsSpecialOffer { get; init; }
+
     public List<CreateElement?> Cards { get; } = new(CardRow.Places);
 }

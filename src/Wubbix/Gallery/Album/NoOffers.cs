@@ -3,14 +3,6 @@ namespace Wubbix.Gallery;
 /// <summary>Fills the place of the free cards while there are none.</summary>
 internal static class NoOffers
 {
-    private const float CardDistance = 182;
-
-    private static readonly PaperStyle Place = new(static sheet =>
-    {
-        sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 20), new(0xFFF9E3CB));
-        sheet.Dots(Sheet.Round(sheet.Width, sheet.Height, 20), Palette.DeepSand, 5, 14);
-    });
-
     private static readonly PaperStyle Sign = new(static sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 38), new Cut(Palette.Tomato, Palette.DeepTomato) { Edge = 6, Thickness = 7 }.Floating(5)));
 
@@ -18,7 +10,7 @@ internal static class NoOffers
     public static Node Build(bool isMoreToCome)
     {
         var node = new Node("NoOffers", Rect.Top(CardRow.Height));
-        for (int i = -1; i <= 1; i++) node.Add(new Node("Place", Rect.Centre(150, 166).Shift(i * CardDistance, 0)) { new Paper(Place) });
+        for (int i = 0; i < CardRow.Places; i++) node.Add(CardRow.BuildPlace(i));
         node.Add(isMoreToCome ? BuildTimer() : BuildAllCollected());
         return node;
     }

@@ -112,7 +112,11 @@ public sealed partial class WubbixManager
         return face.LengthSquared() < 1 || place.Y > 3.7f || place.Y < -3.6f || isAtEdge && place.Y > .5f;
     }
 
-    private static void MatchFaceToSlime() => PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)Slimer.Instance!.OwnColor);
+    private static void MatchFaceToSlime()
+    {
+        var slimer = Slimer.Instance!;
+        PetFace.Instance?.SetEyelidFromSlimeColor((SKColor)(slimer.OverrideTextureHue ? slimer.TextureOverrideColor : slimer.OwnColor));
+    }
 
     private static void LoadDecorations(Slimer slimer)
     {
