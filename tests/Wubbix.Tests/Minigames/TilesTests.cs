@@ -151,7 +151,7 @@ public class TilesTests
         TestAds.WatchToTheEnd();
         open.Game.StepSeconds(2);
         var level = manager.GameSettings.GetLevel(5);
-        Assert.Equal((3 * level.NumOfTriples, 0, 0), (manager.Game.ItemsInLevel.Count, manager.Game.Magazine.Items.Count, open.Game.Count("TilesGameEnded")));
+        Assert.Equal((3 * level.NumOfTriples, 0, 1), (manager.Game.ItemsInLevel.Count, manager.Game.Magazine.Items.Count, open.Game.Count("TilesGameEnded")));
         Assert.InRange(manager.TimeLeft, level.TimeForRound + 7, level.TimeForRound + 10);
         Assert.Empty(open.Game.Errors);
     }

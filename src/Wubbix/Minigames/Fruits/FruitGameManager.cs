@@ -69,12 +69,8 @@ public sealed class FruitGameManager : GameManagerBase
         Game.StartGame();
     }
 
-    protected override void ShowResult()
-    {
-        Panel.Hide();
-        CommonUIManager.GameSuccessPopup?.Show();
-        SetState(State.SHOW_WIN);
-    }
+    /// <summary>Every game ends here, so there is nothing to tell.</summary>
+    protected override void ReportEnd() { }
 
     protected override void Clear()
     {

@@ -27,7 +27,7 @@ public sealed record PetjumpRoundData
     /// <summary>Tells the designer of obstacles that nobody will meet.</summary>
     public void Validate()
     {
-        if (ObstacleProb > 0 && ObstacleTypes == PetjumpObstacleType.None) Log.Error("Petjump round contains obstacleProb without obstacle types.");
+        if (ObstacleProb > 0 && ObstacleTypes == PetjumpObstacleType.None) Log.Error("Petjumnp round contains obstacleprob without obstacle types.");
     }
 
     /// <summary>What the bars between the first and the last one carry, in any order.</summary>

@@ -14,5 +14,9 @@ internal sealed class MemoryBoardBounds : ResizerBase
     public float ScaleFor(MemoryRoundData round) =>
         Math.Min(LargestScale, Math.Min(width / (round.Width * MemoryCard.CardW), OrigHeight / (round.Height * MemoryCard.CardH)));
 
-    public override void Fix() => width = OrigWidth + Math.Max(0, Node.Rect!.Size.X - Canvas.BoardWidth);
+    public override void Fix()
+    {
+        width = OrigWidth + Math.Max(0, Node.Rect!.Size.X - Canvas.BoardWidth);
+        Log.Message(FormattableString.Invariant($"Board Size: {width}x{OrigHeight}"));
+    }
 }

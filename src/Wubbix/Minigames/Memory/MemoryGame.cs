@@ -65,7 +65,7 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
     private void DrawBoard(MemoryRoundData data)
     {
         SetState(State.DRAW);
-        Log.Message($"Starting round with board {data.Width}x{data.Height} and {MovesLeft} moves.");
+        Log.Message($"Starting round with  board {data.Width}x{data.Height} and {MovesLeft} moves.");
         cardsHolder.Scale = boardBounds.ScaleFor(data);
         float delay = 0, top = (data.Height - 1) / 2f, left = (data.Width - 1) / 2f;
         for (int row = 0; row < data.Height; row++)
@@ -243,6 +243,8 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
     private void UndrawDeck()
     {
         AudioManager.Instance.Play("PufferRoundEndBad");
+        pet.LookAt(null);
+        pet.React("sad", 2);
         float delay = 0;
         for (int i = boardCardsOrig.Count - 1; i >= 0; i--)
         {

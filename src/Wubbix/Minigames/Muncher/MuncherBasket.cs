@@ -56,7 +56,7 @@ public sealed class MuncherBasket : Component, IUpdated
     public static MuncherBasket Build()
     {
         var basket = new MuncherBasket();
-        _ = new Node("Basket", Rect.Centre(0, 0)) { basket, basket.wave, basket.ItemDest, new Node("Crumbs", Rect.Centre(0, 0).Shift(0, MouthHeight)) { basket.crumbs } };
+        _ = new Node("Basket", Rect.Centre(0, 0)) { basket, new Node("Away", Rect.Centre(0, 0)) { new AwayDuringPopups(), basket.wave }, basket.ItemDest, new Node("Crumbs", Rect.Centre(0, 0).Shift(0, MouthHeight)) { basket.crumbs } };
         return basket;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class MuncherGame : Component, IUpdated
     private void SetRound(int round)
     {
         pace = MuncherPace.Of(round);
-        manager.MuncherProgressPanel.ShowRoundNumber(round + 1);
+        manager.MuncherProgressPanel.ShowRoundNum(round + 1);
     }
 
     // ---- what falls
@@ -132,6 +132,7 @@ public sealed partial class MuncherGame : Component, IUpdated
     private void Stop()
     {
         AudioManager.Instance.Play("PufferRoundEndBad", .8f);
+        Basket.Miss("sad");
         SetState(State.END_DELAY);
     }
 

@@ -40,6 +40,7 @@ public sealed partial class SheepGame
         var grid = new Node("SheepGrid", Rect.OnBoard(Middle, 0, 0, 0)) { new HiddenWhileHeld() };
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++) grid.Add(BuildSheep(row, column));
+        Log.Message($"Fount {allSheep.Count} Sheep.");
         return new("SheepGame", Rect.Fill())
         {
             this, new Node("Hills", Rect.OnBoard(Middle, 630, 2400, 900)) { new Image("minigames/sheep/night") { Style = PictureStyle.Plain } },

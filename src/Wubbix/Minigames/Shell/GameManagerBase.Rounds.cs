@@ -77,9 +77,12 @@ public abstract partial class GameManagerBase
     {
         Panel.Hide();
         CommonUIManager.GameSuccessPopup?.Show();
-        AppManager.AnalyticsEvent(gameID + "GameEnded", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
+        ReportEnd();
         SetState(State.SHOW_WIN);
     }
+
+    protected virtual void ReportEnd() =>
+        AppManager.AnalyticsEvent(gameID + "GameEnded", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
 
     private void GoOn()
     {

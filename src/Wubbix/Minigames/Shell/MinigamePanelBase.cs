@@ -94,7 +94,7 @@ public abstract class MinigamePanelBase : Panel, IPaused
     public Vector3 RoundCoinsPlace { set => roundCoinsPanel.Node.Position = value; }
 
     /// <summary>For games that go on without a break from one round to the next.</summary>
-    public void ShowRoundNumber(int number) => scorePanel.ShowRound(number);
+    public void ShowRoundNum(int number) => scorePanel.ShowRound(number);
 
     public void RefreshPoints() => scorePanel.RefreshPoints();
 

@@ -129,8 +129,12 @@ public sealed class SortingGameManager : GameManagerBase
     /// <summary>A lost round may be played once more.</summary>
     protected override void ShowResult() => Run(OnGameFail());
 
+    /// <summary>Told already when the round was lost.</summary>
+    protected override void ReportEnd() { }
+
     private IEnumerator<Wait> OnGameFail()
     {
+        base.ReportEnd();
         AudioManager.Instance.Play("PufferRoundEndBad", .1f);
         yield return Wait.Seconds(EndDelay);
         Game.SweepTable();

@@ -26,8 +26,11 @@ public sealed record SortingGameSettings
     /// <summary>By name, the layers from the lowest up, each row by row with an x for every tile.</summary>
     public Dictionary<string, string[][]> Designs { get; init; } = new() { [SimplestDesign] = [["xxx", "xxx", "xxx"]] };
 
-    public bool IsPlayable => Levels.Length > 0 && ItemsSprites.Length > 0 && ItemsSprites.Distinct().Count() == ItemsSprites.Length
-        && LevelBackgrounds.Length > 0 && Array.TrueForAll(LevelBackgrounds, TableCloth.IsKnown) && Levels.Append(TutorialLevel).All(IsPlayableLevel);
+    /// <summary>The designer is told what is missing.</summary>
+    public bool IsPlayable =>
+        Check(ItemsSprites.Length > 0, "Missing sprites for game")
+        && Check(ItemsSprites.Distinct().Count() == ItemsSprites.Length, "Make sure there are no duplicate sprites in the settings file")
+        && Levels.Length > 0 && LevelBackgrounds.Length > 0 && Array.TrueForAll(LevelBackgrounds, TableCloth.IsKnown) && Levels.Append(TutorialLevel).All(IsPlayableLevel);
 
     /// <param name="index">From 0.</param>
     public LevelData GetLevel(int index)
@@ -55,5 +58,12 @@ public sealed record SortingGameSettings
     }
 
     private bool IsPlayableLevel(LevelData level) =>
-        level is { NumOfTriples: > 0, TimeForRound: > 0 } && Designs.ContainsKey(level.Design) && GetPlaces(level).Length == 3 * level.NumOfTriples;
+        level is { NumOfTriples: > 0, TimeForRound: > 0 } && Designs.ContainsKey(level.Design)
+        && Check(GetPlaces(level).Length == 3 * level.NumOfTriples, "Loaded a tile structure without enough tiles for this level");
+
+    private static bool Check(bool isGood, string fault)
+    {
+        if (!isGood) Log.Error(fault);
+        return isGood;
+    }
 }

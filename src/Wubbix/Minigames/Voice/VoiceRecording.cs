@@ -99,6 +99,8 @@ public sealed class VoiceRecording(SoundClip clip)
         if (duration <= LongestRecording && Seconds(lastLoud, position) <= SILENCE_DURATION_FOR_STOPPING) return Event.Heard;
         IsRecording = false;
         Log.Message($"# Stopped recording! {Figures}, recordingDuration: {duration:F4}");
+        // The pet's mouth then stays shut.
+        if (Max <= min) Log.Warning($"_maxAmplitude <= _minAmplitude == {min}");
         return Event.Ended;
     }
 
