@@ -11,6 +11,7 @@ namespace Bench;
 internal static class RoomFrames
 {
     private const int Frames = 90;
+    private const double Megabyte = 1024 * 1024;
 
     public static void Measure()
     {
@@ -36,6 +37,7 @@ internal static class RoomFrames
         Visit("settings", static () => CommonUIManager.SettingsPopup!.Show());
         Visit("settings-closed", static () => CommonUIManager.SettingsPopup!.Hide());
         Visit("kitchen", WubbixManager.Instance!.OpenCreator);
+        Figure.Print("memory-after-every-room", Environment.WorkingSet / Megabyte, "MB");
 
         void Visit(string place, Action enter, int frames = Frames)
         {

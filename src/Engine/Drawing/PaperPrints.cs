@@ -15,8 +15,14 @@ internal sealed class PaperPrints
         if (pieces.TryGetValue(key, out var piece))
             return piece;
         if (pieces.Count >= MostPieces)
-            pieces.Clear();
+            LetGoOfIdle();
         return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat);
+    }
+
+    private void LetGoOfIdle()
+    {
+        foreach (var (key, piece) in pieces)
+            if (piece.Prints.IsIdle) pieces.Remove(key);
     }
 
     private static (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat)

@@ -46,6 +46,16 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
             return Keep(made);
     }
 
+    /// <summary>All of it has been seen and isn't any more.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            lock (gate)
+                return ready.Count > 0 && ready.TrueForAll(static print => print.WasShown && print.IsIdle);
+        }
+    }
+
     public void Release(Predicate<Print> which)
     {
         lock (gate)

@@ -9,6 +9,9 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
     private const uint GlRgba8 = 0x8058;
     private const int StencilBits = 8;
 
+    /// <summary>What the card keeps of pictures, counted in full screens: the room that is seen, and those that are drawn ahead.</summary>
+    private const int ScreensKept = 50;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;
     private readonly GRContext context;
@@ -53,6 +56,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         if (surface != null && target!.Width == width && target.Height == height)
             return surface;
         DropSurface();
+        context.SetResourceCacheLimit((long)ScreensKept * width * height * SKColorType.Rgba8888.GetBytesPerPixel());
         target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, GlRgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         return surface ?? throw new InvalidOperationException("OpenGL gives no surface to draw on.");
