@@ -5,7 +5,8 @@ internal sealed class PinnedFace : Component, IUpdated
 {
     private const string Waiting = "eager";
 
-    private readonly FacePortrait face = new() { Mood = Waiting };
+    // The jelly below always has the colors of the first day.
+    private readonly FacePortrait face = new() { Mood = Waiting, Jelly = Stage.Current.One<FaceScript>().Rig.Drawn("mid") };
     private float moodLeft;
 
     public PinnedFace(float y, float size)

@@ -24,9 +24,16 @@ public sealed partial class NotifHelper
     {
         AppManager.CrashlyticsLog("NotifHelper - resume");
         LoadNotificationsIDs();
-        if (OutsideCall.Try("The tapped reminder", null, static () => Client.TakeOpening()) is { } data) HandleClickedNotification(data);
-        OutsideCall.Try("The reminders", static () => Client.CancelAll());
+        HandleNotifications();
+        CancelNotifications();
     }
+
+    private void HandleNotifications()
+    {
+        if (OutsideCall.Try("The tapped reminder", null, static () => Client.TakeOpening()) is { } data) HandleClickedNotification(data);
+    }
+
+    private static void CancelNotifications() => OutsideCall.Try("The reminders", static () => Client.CancelAll());
 
     /// <summary>Also one that this installation hasn't sent, or no longer knows, leads where it says.</summary>
     private void HandleClickedNotification(string data)

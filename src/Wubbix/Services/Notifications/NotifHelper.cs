@@ -43,7 +43,12 @@ public sealed partial class NotifHelper : Component, IUpdated, IPaused
     private static void RegisterNotificationsForStage(RequestStage stage)
     {
         var wanted = GetRequestStage("NotificationRequestStage", RequestStage.GateClose);
-        if (wanted != stage && wanted != RequestStage.GateClose || IsNotificationRegistered()) return;
+        if (stage == wanted || wanted == RequestStage.GateClose) RegisterNotifications();
+    }
+
+    private static void RegisterNotifications()
+    {
+        if (IsNotificationRegistered()) return;
         Stage.Current.Preferences.SetInt(REGISTERED_KEY, 1);
         OutsideCall.Try("The permission for reminders", () => _ = Client.RequestPermissionAsync());
     }

@@ -7,7 +7,7 @@ public static partial class TrackingManager
 {
     private sealed class State
     {
-        public readonly HashSet<string> Events =
+        public readonly HashSet<string> EventsAppsflyer =
         [
             "GachaBuy5", "AdShowInterstitial", "AdShowRewarded", "AdShowBanner", "AdShowInterstitial20d1", "FirstInit", "af_purchase",
             "ad_target", "IsSenior", "ad_revenue",
@@ -35,7 +35,7 @@ public static partial class TrackingManager
         if (Now.IsInitialized) throw new InvalidOperationException("Duplicate TrackingManager.Init() calls");
         AppManager.CrashlyticsLog("Init tracking manager");
         Now.IsInitialized = true;
-        Now.Events.UnionWith(extraEvents);
+        Now.EventsAppsflyer.UnionWith(extraEvents);
         FirebaseHelper.RemoteConfigUpdateAction += UpdateTrackingConfig;
         StartMMP();
     }
@@ -79,7 +79,7 @@ public static partial class TrackingManager
     /// <param name="price">Told together with the currency, and only then.</param>
     public static void TrackEvent(string name, double price = 0, string currency = "", IReadOnlyDictionary<string, string>? eventExtraData = null)
     {
-        if (!Now.IsStarted || !Now.Events.Contains(name)) return;
+        if (!Now.IsStarted || !Now.EventsAppsflyer.Contains(name)) return;
         AppManager.CrashlyticsLog("Tracking event " + name);
         var values = new Dictionary<string, string>();
         if (currency.Length > 0)
