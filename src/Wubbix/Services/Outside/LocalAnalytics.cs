@@ -3,15 +3,13 @@ using System.Globalization;
 namespace Wubbix.Services;
 
 /// <summary>Writes events to a file in the data folder; nothing leaves the machine. Until collection is allowed they wait in memory.</summary>
-public sealed class LocalAnalytics(string dataFolder) : IAnalyticsClient, IDisposable
+public sealed class LocalAnalytics(string dataFolder) : LocalService, IAnalyticsClient, IDisposable
 {
     public const string FileName = "analytics.txt";
 
     private readonly LogFile file = new(Path.Combine(dataFolder, FileName));
     private readonly List<string> waiting = [];
     private bool isCollecting;
-
-    public Trouble Trouble { get; set; }
 
     public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters) =>
         Write($"{name} {string.Join(", ", parameters.Select(p => string.Create(CultureInfo.InvariantCulture, $"{p.Key}: {p.Value}")))}");

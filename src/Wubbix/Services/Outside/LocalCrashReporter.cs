@@ -1,13 +1,11 @@
 namespace Wubbix.Services;
 
 /// <summary>Writes breadcrumbs and caught errors to a file in the data folder.</summary>
-public sealed class LocalCrashReporter(string dataFolder) : ICrashReporter, IDisposable
+public sealed class LocalCrashReporter(string dataFolder) : LocalService, ICrashReporter, IDisposable
 {
     public const string FileName = "crash-reports.txt";
 
     private readonly LogFile file = new(Path.Combine(dataFolder, FileName));
-
-    public Trouble Trouble { get; set; }
 
     public void Log(string breadcrumb)
     {
