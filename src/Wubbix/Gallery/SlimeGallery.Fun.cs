@@ -7,8 +7,21 @@ namespace Wubbix.Gallery;
 /// <summary>The ways to the games with the live slime.</summary>
 public sealed partial class SlimeGallery
 {
-    private static Node BuildGuessTile() => BuildFunTile("FunGuess", "Secret color", 0xFFF2E3F6, 0xFFF9F0FB, static () => GuessingGame.Instance?.Init(),
-        Piece("kitchen/splash", -38, 6, 116, new SKColor(0xFFA78CF5)), Piece("kitchen/splash", 44, -18, 96, new SKColor(0xFFFFC83F)), Piece("icons/magnifier", 28, 30, 104));
+    private readonly Node guessFilm = new Node("Film", Rect.At(new(1, 1), 56, 56).PivotAt(.5f, .5f).Shift(-24, -20)) { new Image("marks/play-video") }.Hidden();
+
+    private Node BuildGuessTile()
+    {
+        var tile = BuildFunTile("FunGuess", "Secret color", 0xFFF2E3F6, 0xFFF9F0FB, static () => GuessingGame.Instance?.Play(),
+            Piece("kitchen/splash", -38, 6, 116, new SKColor(0xFFA78CF5)), Piece("kitchen/splash", 44, -18, 96, new SKColor(0xFFFFC83F)), Piece("icons/magnifier", 28, 30, 104));
+        tile.Add(guessFilm);
+        return tile;
+    }
+
+    private void ShowWhatCanBePlayed()
+    {
+        quibbetRow.Active = FirebaseHelper.GetInt("QuibbetFunMode", 0) == 1;
+        guessFilm.Active = GuessingGame.Instance?.GetAvailableGuessCount() == 0;
+    }
 
     private static Node BuildPaintTile() => BuildFunTile("FunColorize", "Paint the pet", 0xFFDDF5EC, 0xFFEEFBF5, static () => ColorizeSlime.Instance?.Init(),
         Piece("icons/swatch-rainbow", -36, 0, 106), Piece("icons/brush", 34, 6, 124));

@@ -96,7 +96,7 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
         foreach (var page in pages.Values) page.Scroll.Stop();
         Stage.Preferences.SetInt("TabUsed-" + group, 1);
         if (!Node.ActiveInScene) return;
-        if (group == Group.Fun) quibbetRow.Active = FirebaseHelper.GetInt("QuibbetFunMode", 0) == 1;
+        if (group == Group.Fun) ShowWhatCanBePlayed();
         if (group == Group.Quest) pages[Group.Quest].Node.Find("ListQuestButton")?.Find("Bowl")?.Play(Motions.Hop);
         AppManager.SetAnalyticsScreen("Gallery" + group, "Gallery");
     }

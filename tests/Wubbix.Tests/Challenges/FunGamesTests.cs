@@ -13,7 +13,7 @@ namespace Wubbix.Tests.Challenges;
 public sealed class FunGamesTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("fun").FullName;
-    private readonly StartedGame game;
+    private StartedGame game;
     private readonly string pet;
 
     public FunGamesTests()
@@ -70,6 +70,23 @@ public sealed class FunGamesTests : IDisposable
         game.StepSeconds(1);
         Assert.Equal(0, Economics.Instance.Credits);
         AssertPetIsBack();
+    }
+
+    [Fact]
+    public void AFilmBringsTheNextGuessWhereGuessesAreCounted()
+    {
+        game.Dispose();
+        game = StartedGame.WithOldFriend(folder, ("GuessMode", "0"));
+        var guessing = GuessingGame.Instance!;
+        guessing.ChargeGuess();
+        Assert.Equal((0, 1200), (guessing.GetAvailableGuessCount(), guessing.GetSecondsToNextGuess()));
+        TestAds.Begin();
+        guessing.Play();
+        TestAds.Skip();
+        Assert.False(guessing.IsActive);
+        guessing.Play();
+        TestAds.WatchToTheEnd();
+        Assert.Equal((true, 1), (guessing.IsActive, guessing.GetAvailableGuessCount()));
     }
 
     [Fact]

@@ -97,6 +97,23 @@ public sealed class RoomsTests : IDisposable
     }
 
     [Fact]
+    public void Below_the_gallery_the_pet_wears_no_hat()
+    {
+        WubbixManager.CurrentPetAccessory = CreateData.Instance.AllPetAccessories.Values.First(static accessory => !accessory.IsNone).Name;
+        manager.LoadSavedPet();
+        Assert.True(IsHatSeen());
+        manager.ShowJelly("Gallery", static () => { }, static () => { });
+        manager.LendBody("Quest", static () => { });
+        manager.TakeBodyBack();
+        Assert.False(IsHatSeen());
+        manager.ReturnFromGame(showFunArea: false);
+        game.StepSeconds(.2f);
+        Assert.True(IsHatSeen());
+
+        bool IsHatSeen() => manager.Node.GetBelow<PetAccessory>() is { Node.ActiveInScene: true };
+    }
+
+    [Fact]
     public void After_an_emotion_everything_is_back()
     {
         manager.SetAppState(State.Wash);

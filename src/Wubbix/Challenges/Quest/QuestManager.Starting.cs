@@ -43,12 +43,13 @@ public sealed partial class QuestManager
         questMode = GetSummaryMode();
         levelMistakes.Clear();
         PopulateButtons();
-        Image.PrepareBelow(panel.Node);
         panel.HintConfirm.Node.Active = false;
         HideHintButton();
         StirDurationFactor = FirebaseHelper.GetFloat("StirDurationFactorQuest", StirDurationFactor);
         stirring.IsAutomatic = FirebaseHelper.GetInt("StirAutoQuest", 1) == 1;
-        PrepareBodies(level == SAVED_LEVEL ? Stage.Preferences.GetInt(CURRENT_LEVEL_KEY) : level);
+        int wanted = level == SAVED_LEVEL ? Stage.Preferences.GetInt(CURRENT_LEVEL_KEY) : level;
+        PrepareBodies(wanted);
+        PreparePanel(wanted);
         AppManager.BusyPanelShow(false);
         if (IsComplete || skipAd || !Economics.Instance.IsEnergyForQuestAvailable() || !AdManager.ShowIfAvailable(AdFlow.Quest, Begin)) Begin();
 
@@ -73,10 +74,20 @@ public sealed partial class QuestManager
         }
     }
 
+    /// <summary>With the jars, which the target only gets into later.</summary>
+    private void PreparePanel(int level)
+    {
+        var data = LevelAt(level);
+        foreach (var jar in panel.TargetJars) jar.Set(null, data.LevelName, data.CanisterID);
+        Image.PrepareBelow(panel.Node);
+    }
+
+    private static ChallengeData LevelAt(int index) => Levels[Math.Clamp(index, 0, Levels.Count - 1)];
+
     /// <summary>The target, and whatever else may be poured.</summary>
     private void PrepareBodies(int level)
     {
-        var data = Levels[Math.Clamp(level, 0, Levels.Count - 1)];
+        var data = LevelAt(level);
         Stage.One<SlimeLooks>().PaintAhead([data.ProtoAnswer, .. data.ProtoOptions]);
     }
 

@@ -101,6 +101,7 @@ public sealed partial class WubbixManager
         activeAccessory = null;
         if (accessory is null or { IsNone: true }) return;
         activeAccessory = PetAccessory.Build(accessory);
+        activeAccessory.Active = IsSlimeGraphicsEnabled;
         Node.Add(activeAccessory);
     }
 

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Wubbix.Ads;
+
 namespace Wubbix.Challenges;
 
 /// <summary>How often the player may guess. Only one mode counts.</summary>
@@ -11,6 +14,13 @@ public sealed partial class GuessingGame
     private GuessMode? guessMode;
 
     public GuessMode GuessMode => guessMode ??= (GuessMode)FirebaseHelper.GetInt("GuessMode", (int)GuessMode.Interstitial);
+
+    /// <summary>Whoever has used up the guess of this slot gets another one for a film, or is told when the next comes.</summary>
+    public void Play()
+    {
+        if (GetAvailableGuessCount() > 0) Init();
+        else if (!AdManager.ShowIfAvailable(AdFlow.Guess, PlayOnceMore, onError: TellNextGuess, onSkip: TellNextGuess)) TellNextGuess();
+    }
 
     public int GetAvailableGuessCount() => GuessMode == GuessMode.Rewarded
         ? (int)Math.Clamp((Clock.UtcNow - LastGuessTime) / Slot, 0, MAX_AVAILABLE_GUESSES) : MAX_AVAILABLE_GUESSES;
@@ -31,6 +41,15 @@ public sealed partial class GuessingGame
         var latestFree = Clock.UtcNow - Slot;
         LastGuessTime = (LastGuessTime > latestFree ? LastGuessTime : latestFree) + Slot;
     }
+
+    private void PlayOnceMore()
+    {
+        CreditGuess();
+        Init();
+    }
+
+    private void TellNextGuess() =>
+        InAppMessage.Show("Next color in " + TimeSpan.FromSeconds(GetSecondsToNextGuess()).ToString(@"mm\:ss", CultureInfo.InvariantCulture));
 
     /// <summary>When the slot of the last guess began.</summary>
     private DateTime LastGuessTime

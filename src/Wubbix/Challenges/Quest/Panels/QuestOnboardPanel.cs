@@ -23,7 +23,7 @@ internal sealed class QuestOnboardPanel : Component, ILateUpdated
         arrowAnchor = new("ArrowAnchor", Rect.Centre(0, 0)) { arrow };
         words = Bubble("DescPanel", 770, new Node("Description", Rect.Fill(24, 10, 24, 14)) { description });
         Overlay = new Node("QuestOnboardPanelOverlay", Rect.Fill()) { new TouchArea(), new Node("Dim", Rect.Fill()) { new Group { Opacity = .78f }, new RoomDimmer() }, words, clones, arrowAnchor }.Hidden();
-        tipArrow = new Node("TipArrow", Rect.Centre(0, 0)) { new Node("Hand", Rect.Centre(110, 110).Shift(20, -84)) { new Image("tutorial/hand-up") } }.Hidden();
+        tipArrow = new Node("TipArrow", Rect.Centre(0, 0)) { new Node("Hand", Rect.Centre(110, 110).Shift(-20, -84)) { new Image("tutorial/hand-up-from-left") } }.Hidden();
         descPanel = Bubble("DescPanel", 770, new Node("Text", Rect.Fill(24, 10, 24, 14)) { new Label("Not sure? Look again!", Words) }).Hidden();
         _ = new Node("QuestOnboardPanel", Rect.Fill()) { this, descPanel, tipArrow, Overlay }.Hidden();
     }

@@ -90,7 +90,13 @@ internal sealed class ResultSheet
     /// <summary>Now everybody knows.</summary>
     public void Announce(QuestOutcome outcome)
     {
-        (title.Text, pet.Mood) = outcome.Stars switch { 3 => ("Perfect!", "joy"), > 0 => ("Nearly!", "eager"), _ => ("Try again!", "sad") };
+        (title.Text, pet.Mood) = outcome switch
+        {
+            { Stars: 3 } => ("Perfect!", "joy"),
+            { IsSuccess: true } => ("You made it!", "joy"),
+            { Stars: > 0 } => ("Nearly!", "eager"),
+            _ => ("Try again!", "sad"),
+        };
         ribbon.Play(Motions.Hop);
         Prize.Active = outcome.Credits > 0;
         if (Prize.Active) Prize.Play(Motions.SlapOn);
