@@ -37,7 +37,7 @@ public sealed class KAdsAdFacade : IJavaProxy
     public bool ShowBanner(AdFormat format, ShowParams how)
     {
         var layout = how.Layout ?? new();
-        return Call("showBanner", (int)format, how.EntryPoint, layout.Position, layout.MaxWidth, layout.MaxHeight) is true;
+        return Call("showBanner", (int)format, how.EntryPoint, (int)layout.Position, layout.MaxWidth, layout.MaxHeight) is true;
     }
 
     public void Invoke(string method, params object?[] arguments)

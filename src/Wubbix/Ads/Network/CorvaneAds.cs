@@ -40,7 +40,7 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
         if (type == AdType.Interstitial) RegisterBestValue(library!.Interstitials.GetBestAdValue());
         GetHandler(type).Show(type switch
         {
-            AdType.Banner => new("banner", Layout: new(AdManager.GetBannerPosition() == BannerPosition.Top ? BannerLayout.TopCenter : BannerLayout.BottomCenter)),
+            AdType.Banner => new("banner", Layout: new(AdManager.GetBannerPosition() == BannerPosition.Top ? BannerLayout.Place.TopCenter : BannerLayout.Place.BottomCenter)),
             AdType.Interstitial => new("interstitial"),
             _ => new("rewards"),
         });
