@@ -33,7 +33,7 @@ static class PuffersJar
         stand.Wait(1);
     }
 
-    private static PufferRoundData Rich => new() { TypeCount = 5, Goals = [9, 5, 2], Moves = 11, LockProb = .2f };
+    private static PufferRoundData Rich => new() { TypeCount = 5, Goals = [20, 5, 12], Moves = 11, LockProb = .2f };
 
     private static PuffersGame Open(Stand stand, PufferRoundData data, float wait = 4)
     {

@@ -23,9 +23,9 @@ public sealed class PufferGoalSign : Component, IUpdated
     private static readonly PaperStyle Open = Slip(Palette.Paper), Done = Slip(new(0xFFEEF3D6));
 
     private readonly Paper paper = new(Open);
-    private readonly PufferColorSprite puffer = new(PictureStyle.WithEdge(3, 51));
-    private readonly Label goalText = new("", TextStyle.Number with { Size = 25, Weight = 150 });
-    private readonly Node completedIcon = new Node("CompletedIcon", Rect.Centre(40, 40).Shift(27, 0)) { new Image("marks/check") }.Hidden();
+    private readonly PufferColorSprite puffer = new(PictureStyle.WithEdge(3, 47));
+    private readonly Label goalText = new("", TextStyle.Number with { Size = 23, Weight = 150 });
+    private readonly Node completedIcon = new Node("CompletedIcon", Rect.Centre(40, 40).Shift(24, 0)) { new Image("marks/check") }.Hidden();
     private readonly Particles highlight = new("goal-twinkles");
     private readonly Animator animator = new(Moves);
     private readonly List<int> pendingGoals = [];
@@ -39,11 +39,11 @@ public sealed class PufferGoalSign : Component, IUpdated
 
     internal Node Build()
     {
-        locVfx = new("LocVFX", Rect.Centre(0, 0).Shift(27, 0)) { highlight };
+        locVfx = new("LocVFX", Rect.Centre(0, 0).Shift(24, 0)) { highlight };
         return new("PufferGoalSign", Rect.Centre(Width, Height))
         {
-            this, animator, paper, new Node("Puffer", Rect.Centre(51, 51).Shift(-22, 0)) { puffer, puffer.Picture },
-            new Node("GoalText", Rect.Centre(50, 40).Shift(27, 1)) { goalText }, completedIcon, locVfx,
+            this, animator, paper, new Node("Puffer", Rect.Centre(47, 47).Shift(-25, 0)) { puffer, puffer.Picture },
+            new Node("GoalText", Rect.Centre(50, 40).Shift(24, 1)) { goalText }, completedIcon, locVfx,
         };
     }
 
