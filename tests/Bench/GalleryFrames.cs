@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SDL;
 using Wubbix.Gallery;
 using Wubbix.Pet;
@@ -61,11 +60,11 @@ internal static class GalleryFrames
 
     private static void Open(QuietHost host, GameWindow window)
     {
-        long start = Stopwatch.GetTimestamp();
+        double start = WorkTime.Now;
         SlimeGallery.Instance!.Show();
         host.Step();
         window.Show(host.Stage.Renderer);
-        Figure.Print("gallery-open-1000-slimes", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
+        Figure.Print("gallery-open-1000-slimes", WorkTime.Now - start, "ms");
         for (int i = 0; i < 60; i++) Frame(host, window);
     }
 
@@ -85,9 +84,9 @@ internal static class GalleryFrames
 
     private static double Frame(QuietHost host, GameWindow window)
     {
-        long start = Stopwatch.GetTimestamp();
+        double start = WorkTime.Now;
         host.Step();
         window.Show(host.Stage.Renderer);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return WorkTime.Now - start;
     }
 }

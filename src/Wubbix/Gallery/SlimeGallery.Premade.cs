@@ -10,7 +10,7 @@ public sealed partial class SlimeGallery
     private static readonly PaperStyle GroupPaper = BuildGroupPaper(Palette.Cream, Palette.Sand), ChosenGroupPaper = BuildGroupPaper(Palette.Marigold, Palette.DeepMarigold);
 
     private readonly List<(Node Sign, Paper Face)> premadeHeaders = [];
-    private readonly Node premadeButtons = new("Layout", Rect.Top(PremadeButtonsHeight)) { new Row(10) { Align = new(.5f, .3f) } };
+    private readonly Node premadeButtons = new("Layout", Rect.Top(PremadeButtonsHeight)) { new Colour(SheetColour), new Row(10) { Align = new(.5f, .3f) } };
 
     private void AddPremadeButton(SlimeShelf shelf, Node sign)
     {
@@ -26,8 +26,8 @@ public sealed partial class SlimeGallery
 
     private void MarkPremadeGroup()
     {
-        float top = pages[Group.Premade].Top;
-        int inView = Math.Max(0, premadeHeaders.FindLastIndex(header => -header.Sign.Rect!.Position.Y <= top + GallerySign.Height));
+        var page = pages[Group.Premade];
+        int inView = page.IsAtEnd ? premadeHeaders.Count - 1 : Math.Max(0, premadeHeaders.FindLastIndex(header => -header.Sign.Rect!.Position.Y <= page.Top + GallerySign.Height));
         for (int i = 0; i < premadeHeaders.Count; i++) premadeHeaders[i].Face.Style = i == inView ? ChosenGroupPaper : GroupPaper;
     }
 

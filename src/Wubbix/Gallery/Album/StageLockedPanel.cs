@@ -31,6 +31,7 @@ public sealed class StageLockedPanel : Panel
     public void Show(bool showTitle)
     {
         title.Active = showTitle;
+        Get<PopupFrame>()!.Title = showTitle ? Look.Title : "Your album";
         int stage = LevelPanel.UserLevel + (LevelPanel.GetLevelMode() == 1 ? 1 : 0);
         levelText.Text = stage.ToString();
         RefreshLevelToken();

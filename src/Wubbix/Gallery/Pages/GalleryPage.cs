@@ -27,6 +27,10 @@ public sealed class GalleryPage : Component
     /// <summary>How far the list has been scrolled.</summary>
     public float Top => Grid.Rect!.Position.Y;
 
+    public bool IsAtEnd => Top >= FarthestTop - 1;
+
+    private float FarthestTop => Math.Max(0, Grid.Rect!.Height - Scroll.Node.Rect!.Height);
+
     private Node Grid { get; }
 
     /// <param name="row">Builds a row for the page's records.</param>
@@ -53,8 +57,7 @@ public sealed class GalleryPage : Component
 
     private void ScrollTo(float top, bool immediate)
     {
-        float farthest = Math.Max(0, Grid.Rect!.Height - Scroll.Node.Rect!.Height);
-        top = Math.Clamp(top, 0, farthest);
+        top = Math.Clamp(top, 0, FarthestTop);
         StopRoutines();
         if (immediate || !Node.ActiveInScene) Place(top);
         else Run(Glide(top));
