@@ -6,6 +6,9 @@ public sealed class JarPictures : IDisposable
 {
     private const int AtOnce = 3, MostWanted = 24, MostKept = 120;
 
+    /// <summary>A jar may stand on its shelf and, larger, in a popup before it: one picture serves both.</summary>
+    private const float MostShrunk = 2;
+
     private readonly JarPrinter[] printers = new JarPrinter[AtOnce];
     private readonly JarPrinter patientPrinter;
     private readonly Dictionary<string, JarPicture> pictures = [];
@@ -28,7 +31,7 @@ public sealed class JarPictures : IDisposable
     {
         var kept = pictures.GetValueOrDefault(slime);
         if (kept is not null) kept.LastUse = Stage.Current.Clock.Frame;
-        if (kept is not null && MathF.Abs(kept.Scale - scale) < .01f * scale) return kept;
+        if (kept is not null && kept.Scale > .99f * scale && kept.Scale < MostShrunk * scale) return kept;
         this.scale = scale;
         if (Stage.Current.Pictures.IsPatient) return Keep(slime, patientPrinter.Print(slime, scale));
         if (wanted.Contains(slime)) return kept;
@@ -48,6 +51,8 @@ public sealed class JarPictures : IDisposable
         isPrinting = true;
         try
         {
+            // Whoever draws now still needs the pictures that will be replaced.
+            await Task.Yield();
             while (wanted.Count > 0) await PrintNext([.. wanted.TakeLast(AtOnce)]);
         }
         catch (Exception e)
