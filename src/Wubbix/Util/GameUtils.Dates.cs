@@ -41,9 +41,9 @@ public static partial class GameUtils
     /// or whatever waits for it would wait until that day.
     /// </summary>
     /// <param name="ahead">How far in the future the date may rightly lie.</param>
-    public static DateTime GetPastDate(string key, DateTime defaultDate, TimeSpan ahead = default)
+    public static DateTime GetPastDate(string key, DateTime defaultDate, TimeSpan ahead = default, string? complaint = null)
     {
-        var date = GetPrefsDate(key, defaultDate);
+        var date = GetPrefsDate(key, defaultDate, complaint);
         var clock = Stage.Current.Clock;
         var latest = (date.Kind == DateTimeKind.Utc ? clock.UtcNow : clock.Now) + ahead;
         if (date <= latest) return date;

@@ -66,6 +66,6 @@ public sealed partial class AppManager
     {
         isFirstRun = isFirstSession = !Stage.Preferences.Has(FirstRunTimeKey);
         if (isFirstRun) GameUtils.SetPrefsDate(FirstRunTimeKey, Clock.UtcNow);
-        firstRunTime = GameUtils.GetPrefsDate(FirstRunTimeKey, Clock.UtcNow, "Invalid firstRunTime");
+        firstRunTime = GameUtils.GetPastDate(FirstRunTimeKey, Clock.UtcNow, complaint: "Invalid firstRunTime");
     }
 }
