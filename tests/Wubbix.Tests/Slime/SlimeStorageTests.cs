@@ -151,7 +151,7 @@ public sealed class SlimeStorageTests : IDisposable
         tamed.Apply(slimer, default, keepDecos: false);
         slimer.MakeRandomForce(1);
         for (int i = 0; i < 600; i++) host.Step();
-        Assert.All(slimer.NewPos.Zip(slimer.OrigPos), pair => Assert.InRange(System.Numerics.Vector3.Distance(pair.First, pair.Second), 0, 2));
+        Assert.All(slimer.NewPos.Zip(slimer.OrigPos), pair => Assert.InRange(System.Numerics.Vector3.Distance(pair.First, pair.Second), 0, .3f));
         Assert.Equal("dc", tamed.CanisterID);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class SlimeData
     {
         VelocityDecay = Math.Clamp(VelocityDecay, 0, 1);
         StretchFactor = Math.Clamp(StretchFactor, 0, 1);
-        TightnessFactor = Math.Clamp(TightnessFactor, .5f, 1.5f);
+        TightnessFactor = Math.Clamp(TightnessFactor, .95f, 1.05f);
         PhysicsSpeed = Math.Clamp(PhysicsSpeed, 0, MathF.Pow(LargestDrive / MathF.Max(StretchFactor, .01f), .25f));
         FingerRadius = Math.Clamp(FingerRadius, 0, 5);
         FingerStrength = Math.Clamp(FingerStrength, 0, 5);
