@@ -10,7 +10,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
 
     private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
     private readonly Label eventTimeText = new("", new TextStyle(18) { Weight = 145 });
-    private readonly Node buttonPlay, buttonGetMore, buttonRefill, refillTime, eventTime, kinds = new("Kinds", At(308, 329, 380, 74)) { new Row(24) { Align = new(.5f, .5f) } };
+    private readonly Node buttonPlay, buttonGetMore, buttonRefill, buttonHome, refillTime, eventTime, kinds = new("Kinds", At(308, 329, 380, 74)) { new Row(24) { Align = new(.5f, .5f) } };
     private readonly Label refillText;
     private long shownSeconds;
 
@@ -19,6 +19,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         buttonPlay = PaperButton.Primary("ButtonPlay", At(300, 434, 290, 86), "Play", OnGameStartPressed);
         buttonGetMore = PaperButton.Video("ButtonGetMore", At(300, 434, 290, 86), MoreHits, OnGetMoreHits);
         buttonRefill = PaperButton.SecondaryVideo("ButtonRefill", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
+        buttonHome = PaperButton.Secondary("ButtonHome", At(300, 434, 250, 76), "Go home", static () => Manager.UserQuit());
         refillText = buttonRefill.Find("Text")!.Get<Label>()!;
         refillTime = Line("Refill", 252, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText);
         eventTime = Line("EventTime", 314, "minigames/clock", "Moles stay for", eventTimeText);
@@ -31,7 +32,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
             new Node("Hammer", Rect.Left(118, 130).Shift(6, 0)) { new Image("minigames/moles/hammer") },
             new Node("HitsLeftText", Rect.Fill(130, 0, 10, 0)) { hitsLeftText },
         },
-        refillTime, eventTime, kinds, buttonPlay, buttonGetMore, buttonRefill);
+        refillTime, eventTime, kinds, buttonPlay, buttonGetMore, buttonRefill, buttonHome);
 
     public override void Show()
     {
@@ -62,6 +63,8 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         hitsLeftText.Text = "Hits Left: " + hits;
         buttonPlay.Active = hits > 0;
         buttonGetMore.Active = hits <= 0 && !hammer.HideMoreHitsButton;
+        // All that is left to do is to come back later.
+        buttonHome.Active = hits <= 0 && hammer.HideMoreHitsButton;
         buttonRefill.Active = hits > 0 && hits < most && !hammer.HideMoreHitsButton && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
         refillText.Text = $"+{most - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
