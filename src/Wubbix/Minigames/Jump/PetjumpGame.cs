@@ -213,6 +213,7 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
         var bar = barPool[type].Take();
         // The lowest one stays in the light of the first hint.
         if (index == 0) bar.Node.MoveTo(lowestBar, keepWorldPlace: false);
+        bar.Node.Name = $"Bar{index}_{type}";
         bar.Node.LocalPosition = new(0, BarHeight * (index + 1), 0);
         if (type is PetjumpObstacleType.Fence or PetjumpObstacleType.Canon) bar.Face(obstacleSide = -obstacleSide);
         float range = Vary(round.Range, round.RangeVariance);

@@ -23,6 +23,9 @@ public sealed class MuncherBasket : Component, IUpdated
     /// <summary>How far the face runs ahead of the wave.</summary>
     private const float Lead = 16, Tilt = 8;
 
+    /// <summary>From the edge of the drawing board: there the face would be cut off.</summary>
+    private const float FaceRoom = 100;
+
     private static readonly Clip Gulp = new Clip().ScaleY(.06f, .93f).ScaleX(.06f, 1.05f).ScaleY(.16f, 1.03f).ScaleX(.16f, .98f).ScaleY(.26f, 1).ScaleX(.26f, 1);
     private static readonly Clip Shock = new Clip().ScaleY(.05f, .86f).ScaleX(.05f, 1.06f).X(.1f, -8).X(.17f, 8).X(.24f, -4).X(.3f, 0).ScaleY(.3f, 1).ScaleX(.3f, 1);
 
@@ -119,10 +122,10 @@ public sealed class MuncherBasket : Component, IUpdated
     }
 
     /// <param name="mood">A face of data/face/poses.json.</param>
-    public void Miss(string mood)
+    public void Miss(string mood, float seconds = .8f)
     {
         wave.Play(Shock);
-        Feel(mood, .8f);
+        Feel(mood, seconds);
     }
 
     /// <summary>The mouth opens for what is about to fall in.</summary>
@@ -139,7 +142,8 @@ public sealed class MuncherBasket : Component, IUpdated
         if (Now == State.MOVE) Run();
         float way = Now == State.MOVE ? Math.Sign(posTo.X - posFrom.X) : 0;
         lean += (way - lean) * Math.Min(1, Clock.Delta * 16);
-        faceHolder.LocalPosition = faceHolder.LocalPosition with { X = lean * Lead };
+        float x = Node.LocalPosition.X;
+        faceHolder.LocalPosition = faceHolder.LocalPosition with { X = Math.Clamp(x + lean * Lead, FaceRoom, Canvas.BoardWidth - FaceRoom) - x };
         faceHolder.Angle = -lean * Tilt;
     }
 

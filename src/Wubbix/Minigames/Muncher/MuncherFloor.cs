@@ -26,11 +26,12 @@ internal sealed record MuncherFloor : JellyShape
         using var shape = SKPath.ParseSvgPathData(Outline);
         canvas.DrawPath(shape, paint);
         canvas.ClipPath(shape, antialias: true);
-        DrawGlow(canvas, new(110, 44), new(90, 22), 0, tones.Hi.WithAlpha(220));
-        DrawGlow(canvas, new(-108, 74), new(190, 46), 0, tones.Deep.WithAlpha(150));
+        // Deep enough that the head's foot never cuts through the light.
+        DrawGlow(canvas, new(110, 64), new(90, 22), 0, tones.Hi.WithAlpha(220));
+        DrawGlow(canvas, new(-108, 86), new(190, 46), 0, tones.Deep.WithAlpha(150));
         DrawGlow(canvas, new(0, 180), new(340, 80), 0, tones.Deep.WithAlpha(150));
         DrawBubbles(canvas, Bubbles, tones.Hi);
         DrawSprinkles(sheet, Sprinkles);
-        sheet.Line("M70 30Q100 35 126 35", SKColors.White, 9);
+        sheet.Line("M70 48Q100 53 126 53", SKColors.White, 9);
     }
 }

@@ -132,7 +132,7 @@ public sealed partial class MuncherGame : Component, IUpdated
     private void Stop()
     {
         AudioManager.Instance.Play("PufferRoundEndBad", .8f);
-        Basket.Miss("sad");
+        Basket.Miss("sad", EndDelay);
         SetState(State.END_DELAY);
     }
 
