@@ -92,7 +92,6 @@ public sealed partial class SlimeGallery
     /// <summary>Throws a slime away, after a question.</summary>
     public void AskToDelete(SlimeUIElement element) => DeleteQuestion.Instance!.Ask(element, () =>
     {
-        Slimer.Instance!.DeleteSlime(element);
-        if (element.Name == WubbixManager.CurrentSlime) Become(element);
+        if (Slimer.Instance!.DeleteSlime(element) && element.Name == WubbixManager.CurrentSlime) Become(element);
     });
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using SkiaSharp;
 using Wubbix.Slime;
@@ -16,7 +17,12 @@ public sealed class SlimeGalleryBasic
     private readonly Dictionary<string, SlimeUIElement> uuidToSlimeDict = [];
     private readonly Dictionary<string, SKImage?> slimeImages = [];
 
-    public SlimeGalleryBasic() => CreateSlimeList();
+    public SlimeGalleryBasic()
+    {
+        long start = Stopwatch.GetTimestamp();
+        CreateSlimeList();
+        Log.Message(string.Create(CultureInfo.InvariantCulture, $"........ SlimeGallery.Start(CreateSlimeList): {Stopwatch.GetElapsedTime(start).TotalSeconds:0.000}"));
+    }
 
     public static SlimeGalleryBasic Instance => Stage.Current.One<SlimeGalleryBasic>();
 

@@ -46,11 +46,25 @@ public partial class Slimer
         Log.Message("Saved slime to: " + path);
     }
 
-    public void DeleteSlime(SlimeUIElement element)
+    /// <returns>False when it can't be deleted: the player has been told.</returns>
+    public bool DeleteSlime(SlimeUIElement element)
     {
-        File.Delete(SlimeStorage.GetPersistentFname(element.Name));
-        File.Delete(SlimeStorage.GetPersistentIconFname(element.Name));
-        SlimeGalleryBasic.Instance.CreateSlimeList();
+        try
+        {
+            File.Delete(SlimeStorage.GetPersistentFname(element.Name));
+            File.Delete(SlimeStorage.GetPersistentIconFname(element.Name));
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "A slime's file can't be deleted. See whether the data folder is write-protected.");
+            OnDeleteDisabled();
+            return false;
+        }
+        finally
+        {
+            SlimeGalleryBasic.Instance.CreateSlimeList();
+        }
     }
 
     public void OnDeleteDisabled() => InAppMessage.Show(Translations.Translate("DeleteDisabled", "This slime can't be deleted."));

@@ -153,6 +153,7 @@ public sealed partial class AlbumCardSpecialOffer
             }
             else if (CreateData.Instance.Elements.Find(element => element.Type.ToString() == words[0] && element.Name == words[1]) is { IsLockedInAlbum: true, IsSpecialOffer: false } offer)
             {
+                Log.Message("..... found offer: " + offer.Name);
                 offer.SetIsSpecialOffer(true);
                 list.Add(offer);
             }

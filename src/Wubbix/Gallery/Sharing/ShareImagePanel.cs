@@ -75,6 +75,7 @@ public sealed class ShareImagePanel : Component
         {
             AppManager.InitShare("share.png", "ShareImage", ShareText);
             using (var data = photo.Encode(SKEncodedImageFormat.Png, 100)) SafeFile.Write(AppManager.GetShareImagePath(), data.ToArray());
+            Log.Message("Share image saved to: " + AppManager.GetShareImagePath());
             AppManager.OnShareRecording(shareType);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -46,6 +46,7 @@ public sealed class SlimeLegacySocial : Component
         {
             using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
             SafeFile.Write(AppManager.GetShareImagePath(), data.ToArray());
+            Log.Message("Share image saved to: " + AppManager.GetShareImagePath());
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
