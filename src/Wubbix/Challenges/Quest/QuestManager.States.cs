@@ -12,7 +12,7 @@ public sealed partial class QuestManager
     private const float ChoiceView = 1.06f;
 
     // How far the bowl lies above the middle of the view, as a part of half its height.
-    private const float RiseWhileChoosing = .02f, RiseAboveColours = .13f;
+    private const float RiseWhileChoosing = .02f, RiseAboveColours = .145f;
 
     private MoveTransform? moveCamera;
 

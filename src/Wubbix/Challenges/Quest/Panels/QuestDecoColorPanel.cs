@@ -6,7 +6,7 @@ namespace Wubbix.Challenges;
 /// <summary>Where the player picks the colours of the decoration that has just been chosen.</summary>
 internal sealed class QuestDecoColorPanel
 {
-    private const float Height = 456, CardWidth = 140, CardHeight = 96;
+    private const float Height = 470, CardWidth = 140, CardHeight = 96;
 
     // Of the button, below the cards or in their place.
     private const float OkDown = 406, OkDownAlone = 326;
