@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Wubbix.Ads;
 using Wubbix.Gallery;
 using Wubbix.Pet;
@@ -45,6 +46,16 @@ public sealed class SlimeGalleryTests : IDisposable
         game.Tap(Jar("Mine"));
         Assert.Equal(own, Slimer.Instance.SlimeName);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_pets_eyelids_have_the_colour_that_a_slime_was_dyed_with()
+    {
+        var green = SKColorF.FromHsv(120, 80, 80);
+        string dyed = Save("Dyed", green);
+        WubbixManager.Instance!.BecomeSlime(SlimeGalleryBasic.Instance.SlimeNameToElement(dyed));
+        var eyelid = PetFace.Instance!.Node.GetBelow<PetEye>()!.EyelidColor;
+        Assert.Equal(GameUtils.GetColorHue(green), GameUtils.GetColorHue(eyelid), .01f);
     }
 
     [Fact]
@@ -96,10 +107,11 @@ public sealed class SlimeGalleryTests : IDisposable
         return started;
     }
 
-    private static string Save(string label)
+    private static string Save(string label, SKColorF? dye = null)
     {
         var slimer = Slimer.Instance!;
         slimer.ChangeSlime("comet");
+        if (dye is { } colour) slimer.ChangeSlimeColor(colour);
         slimer.DisplayLabel = label;
         slimer.InitSlimeAndSave(createUUID: true, isLocal: true, isQuest: false, namePrefix: "");
         string name = slimer.SlimeName;
