@@ -28,6 +28,13 @@ static class LuckyWheelFair
         Open(stand);
     }
 
+    public static void Leaving(Stand stand)
+    {
+        Open(stand);
+        stand.Wait(1);
+        LuckyWheelController.LuckyWheel!.CloseWithAd();
+    }
+
     public static void NoSpinsLeft(Stand stand)
     {
         GameUtils.SetPrefsDate("LuckyWheelSpinsUpdatedTime", stand.Stage.Clock.UtcNow.AddHours(-1.5));

@@ -113,4 +113,18 @@ public sealed class LuckyWheelTests
         CommonUIManager.ChestPanel.Hide();
         Assert.Equal((comesBack, false), (wheel.IsOpen, wheel.IsReceivingReward));
     }
+
+    [Fact]
+    public void AWheelThatLeavesCanNoLongerBeSpun()
+    {
+        using var game = new PrizeGame();
+        LuckyWheelManager.OpenLuckyWheel();
+        game.Now.StepSeconds(1);
+        var wheel = LuckyWheelController.LuckyWheel!;
+        wheel.CloseWithAd();
+        Assert.Equal(LuckyWheel.State.HIDING, wheel.CurrentState);
+        wheel.Spin();
+        game.Now.StepSeconds(.5f);
+        Assert.Equal((false, 3), (wheel.IsOpen, Wheel.SpinsLeft.Value));
+    }
 }

@@ -47,6 +47,8 @@ public sealed partial class LuckyWheel
     private readonly Image winIcon = new() { Style = PictureStyle.WithEdge(8, 262) };
     private readonly Label winAmount = new(Amount);
     private readonly Particles paperBits = new("celebration");
+    private readonly LuckyWheelAnimatorStateBehaviour moves = new();
+    private bool isAppearing = true;
 
     private LuckyWheel(Node? screen)
     {
@@ -88,7 +90,7 @@ public sealed partial class LuckyWheel
         var wheel = new LuckyWheel(screen);
         return new("LuckyWheel", Rect.Fill())
         {
-            wheel, new ModalPanel(), new TouchArea(), new Colour(Evening),
+            wheel, wheel.moves, new ModalPanel(), new TouchArea(), new Colour(Evening),
             new Node("Rays", Rect.OnBoard(300, Middle, 0, 0)) { new Beams(EveningRays) },
             new Node("Lamplight", Rect.OnBoard(300, Middle, 660, 660)) { new Paper(Glow) },
             BuildAwning(),
@@ -113,7 +115,17 @@ public sealed partial class LuckyWheel
         WinIcon.Play(Disappears);
     }
 
-    protected override void OnCreate() => Manager.SpinsLeft.Subscribe(ShowSpins);
+    protected override void OnCreate()
+    {
+        Manager.SpinsLeft.Subscribe(ShowSpins);
+        moves.OnAnimationFinished += () =>
+        {
+            isAppearing = false;
+            PointAtSpin();
+        };
+    }
+
+    protected override void OnEnable() => isAppearing = true;
     protected override void OnDestroy() => Manager.SpinsLeft.Unsubscribe(ShowSpins);
 
     private void ShowSpins(int spins) => spinsAmountText.Text = $"{spins}/{totalNumberOfSpins}";
@@ -122,7 +134,7 @@ public sealed partial class LuckyWheel
     {
         (screen ?? Node).Active = IsOpen;
         FingerPanel.Instance?.Hide();
-        if (!IsOpen) return;
+        if (CurrentState is State.OFF or State.HIDING) return;
         bool isIdle = CurrentState == State.IDLE, isWon = CurrentState is State.FINISHED or State.BONUS_RECEIVE, hasSpins = Manager.SpinsLeft.Value > 0;
         (idleButtons.Active, spinButton.Active, goodbyeButton.Active) = (isIdle, hasSpins, !hasSpins);
         closeButton.Active = isIdle;
@@ -144,7 +156,20 @@ public sealed partial class LuckyWheel
     {
         pet.Mood = "eager";
         ShowSpins(Manager.SpinsLeft.Value);
-        if (spinButton.Active) GameUtils.DelayedInvoke(this, () => FingerPanel.Instance?.Point(spinButton, 2, FingerPanel.PointType.PointDown, allowInPopup: true, hideAfterAnyTouch: false, mirrored: false), 1);
+        PointAtSpin();
+    }
+
+    /// <summary>Not before the button is where it belongs.</summary>
+    private void PointAtSpin()
+    {
+        if (isAppearing || CurrentState != State.IDLE || !spinButton.Active) return;
+        GameUtils.DelayedInvoke(this, () => FingerPanel.Instance?.Point(spinButton, 2, FingerPanel.PointType.PointDown, allowInPopup: true, hideAfterAnyTouch: false, mirrored: false), 1);
+    }
+
+    private IEnumerator<Wait> Disappear()
+    {
+        yield return moves.Perform(LuckyWheelAnimatorStateBehaviour.DialogDisappear);
+        if (CurrentState == State.HIDING) SetState(State.OFF);
     }
 
     private void Tick()
@@ -162,6 +187,7 @@ public sealed partial class LuckyWheel
         yield return Wait.Seconds(UntilMessage);
         if (CurrentState != State.FINISHED) yield break;
 
+        slots[targetBonus].CleanUI();
         Won.ShowOn(winIcon);
         winAmount.Text = Won.Text;
         WinIcon.Rect!.Position = Rect.OnBoard(300, Won.Text.Length > 0 ? PrizeMiddle - 42 : PrizeMiddle, 0, 0).Position;

@@ -19,6 +19,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
     public enum State
     {
         OFF = 0,
+        HIDING = 1,
         IDLE = 2,
         SPINNING = 3,
         FINISHED = 4,
@@ -61,7 +62,9 @@ public sealed partial class LuckyWheel : Component, IUpdated
     {
         IsReceivingReward = false;
         if (bonuses.Length > 0) Won.OnClose();
-        SetState(State.OFF);
+        if (!IsOpen) return;
+        SetState(State.HIDING);
+        Run(Disappear());
     }
 
     /// <summary>A prize that shows on the wheel already is taken along.</summary>
@@ -70,12 +73,12 @@ public sealed partial class LuckyWheel : Component, IUpdated
         if (CurrentState is not (State.IDLE or State.FINISHED)) return;
         AppManager.AnalyticsEvent("LuckyWheelClose");
         if (CurrentState == State.FINISHED) Pay(finishAfterBonus: true);
-        else AdManager.TryShowAd(AdFlow.LuckyWheel, Leave);
+        else AdManager.TryShowAd(settings.LuckyWheelFlow, Leave);
     }
 
     public void SetState(State state)
     {
-        bool dropsPrize = (CurrentState is State.SPINNING or State.FINISHED) && (state is State.OFF or State.IDLE);
+        bool dropsPrize = (CurrentState is State.SPINNING or State.FINISHED) && (state is State.OFF or State.HIDING or State.IDLE);
         CurrentState = state;
         elapsedTime = 0;
         if (dropsPrize) Winnings.HandOver(Won.Prize);
@@ -91,7 +94,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
         if (CurrentState != State.IDLE || Manager.SpinsLeft.Value <= 0) return;
         if (Manager.IsOnlyFirstSpinFreeMode && Manager.IsFirstSpinUsed)
         {
-            AdManager.TryShowAd(AdFlow.LuckyWheelSpin, StartSpin);
+            AdManager.TryShowAd(settings.LuckyWheelSpinFlow, StartSpin);
             return;
         }
         Manager.CheckFirstSpin();
@@ -151,7 +154,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
     /// <summary>Takes the prize and, for a video, goes on with one more spin.</summary>
     public void Respin()
     {
-        if (CurrentState == State.FINISHED) AdManager.TryShowAd(AdFlow.LuckyWheelSpin, GoOn, TellNoAd, static () => { }, TellNoAd);
+        if (CurrentState == State.FINISHED) AdManager.TryShowAd(settings.LuckyWheelSpinFlow, GoOn, TellNoAd, static () => { }, TellNoAd);
 
         void GoOn()
         {
@@ -167,7 +170,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
     {
         isAfterBonusExit = finishAfterBonus;
         SetState(State.BONUS_RECEIVE);
-        Won.ReceiveBonusBeforeAd(this, () => AdManager.TryShowAd(AdFlow.LuckyWheel, () => Won.ReceiveBonusAfterAd(this, OnWinMessageFade)));
+        Won.ReceiveBonusBeforeAd(this, () => AdManager.TryShowAd(settings.LuckyWheelFlow, () => Won.ReceiveBonusAfterAd(this, OnWinMessageFade)));
     }
 
     private void OnWinMessageFade()

@@ -30,7 +30,7 @@ public sealed class LuckyWheelUIButton : Component
     public static Node Build()
     {
         var button = new LuckyWheelUIButton();
-        var holder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, OnPress);
+        var holder = SideButton.Build("LuckyWheelButtonHolder", SideButton.Place.RightWheel, "icons/wheel", "Wheel", 4, OnLuckyWheelClick);
         button.picture = holder.Find("Picture")!.Get<Image>()!;
         holder.Add(button);
         holder.Add(button.countdownContainer);
@@ -42,7 +42,7 @@ public sealed class LuckyWheelUIButton : Component
 
     protected override void OnDisable() => Manager.SpinsLeft.Unsubscribe(Refresh);
 
-    private static void OnPress()
+    private static void OnLuckyWheelClick()
     {
         if (Manager.SpinsLeft.Value <= 0 && Manager.DailyLimitReachedMode == CountsDown) CommonUIManager.LuckyWheelNoSpinsPopup?.Show();
         else LuckyWheelManager.OpenLuckyWheel();

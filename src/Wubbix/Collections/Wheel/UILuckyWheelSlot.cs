@@ -36,5 +36,13 @@ public sealed class UILuckyWheelSlot : Component
         bonus.ShowOn(itemIcon);
         text.Text = bonus.Text;
         iconPlace.Rect!.Position = new(0, bonus.Text.Length > 0 ? PictureOverText : FromHub);
+        iconPlace.Active = true;
+    }
+
+    /// <summary>Its prize has been taken off.</summary>
+    public void CleanUI()
+    {
+        iconPlace.Active = false;
+        text.Text = "";
     }
 }
