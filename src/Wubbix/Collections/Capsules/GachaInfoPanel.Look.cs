@@ -18,9 +18,12 @@ public sealed partial class GachaInfoPanel
 
     private static readonly Clip Pulses = new Clip().Scale(.3f, 1.05f).Scale(.6f, 1).Lasting(1.2f).Loop(), Rests = new Clip().Scale(.1f, 1);
 
+    /// <summary>First the player sees only the capsule and its price.</summary>
+    private static readonly Clip ComesLater = new Clip().Opacity(0, 0).Opacity(1, 0).Opacity(1.3f, 1, EaseFunc.Linear);
+
     private readonly Image icon = new();
     private readonly Label countText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 }), toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
-    private readonly Node available, getNow, complete, getNowButton, capsule, count;
+    private readonly Node available, getNow, gachaOnboardHide, complete, getNowButton, capsule, count;
 
     private readonly CapsuleCountdown countdown;
 
@@ -35,7 +38,8 @@ public sealed partial class GachaInfoPanel
             PaperButton.Primary("OpenButton", Rect.Centre(120, 50).Shift(180, 2), "Open!", OpenGacha),
         };
         getNowButton = PaperButton.Offer("GetNow", Rect.Centre(140, 50).Shift(172, 2), "marks/credit", priceText, static () => GachaBuyPanel.Instance?.Show());
-        getNow = new("GachaUnavailablePanel", Rect.Fill()) { Text("Title", 13, new("New capsule", Title)), Text("Text", -11, details), getNowButton };
+        gachaOnboardHide = new("GachaOnboardHide", Rect.Fill()) { Text("Title", 13, new("New capsule", Title)), Text("Text", -11, details) };
+        getNow = new("GachaUnavailablePanel", Rect.Fill()) { gachaOnboardHide, getNowButton };
         complete = new("CenterIcon", Rect.Fill()) { Star(-92, 10), Star(92, -10) };
     }
 

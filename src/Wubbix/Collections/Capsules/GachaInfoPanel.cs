@@ -37,15 +37,16 @@ public sealed partial class GachaInfoPanel : Component, IUpdated
 
     public void OpenGacha()
     {
-        if (GachaManager.GachaCount > 0) GachaOpenPanel.Instance?.Show(GachaSource.Gallery);
+        if (GachaManager.GachaCount > 0) GachaOpenPanel.Instance?.ShowFromGallery();
     }
 
     /// <summary>Points at the first capsule that the player can have.</summary>
     public void PointGacha()
     {
         if (!Node.ActiveInScene || Slime.SlimeCreator.GetCompletedCreationCount() < FirebaseHelper.GetInt("OnboardGachaMinDIY", 3)) return;
-        if (GachaManager.IsFirstGachaBuyAvailable(requireOnboardingDone: true))
-            FingerPanel.Instance?.Point(getNowButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+        if (!GachaManager.IsFirstGachaBuyAvailable(requireOnboardingDone: true)) return;
+        gachaOnboardHide.Play(ComesLater);
+        FingerPanel.Instance?.Point(getNowButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
     }
 
     /// <summary>Counts down to the next free capsule, if one is on its way.</summary>

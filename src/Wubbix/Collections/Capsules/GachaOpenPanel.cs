@@ -37,6 +37,8 @@ public sealed partial class GachaOpenPanel : Component
         ShowClosed();
     }
 
+    public void ShowFromGallery() => Show(GachaSource.Gallery);
+
     public void Open()
     {
         if (!openButton.Active) return;
@@ -50,10 +52,13 @@ public sealed partial class GachaOpenPanel : Component
         Run(waits ? WaitAndOpen(longest) : OpenAfterDelay(mayDouble));
     }
 
+    /// <summary>Whoever waits for the prizes isn't held up.</summary>
+    public bool IsClaimAdRequired() => closeAction is null;
+
     public void Claim()
     {
         if (!HideChoices()) return;
-        if (closeAction is null) FlowManager.SimpleAdShow(AdFlow.GachaClaim, ClaimAfterAd);
+        if (IsClaimAdRequired()) FlowManager.SimpleAdShow(AdFlow.GachaClaim, ClaimAfterAd);
         else ClaimAfterAd();
     }
 

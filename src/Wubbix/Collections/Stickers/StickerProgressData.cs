@@ -31,8 +31,11 @@ public static class StickerProgressData
 
     public static string PuzzlePieceID(string puzzleName, int pieceNumRow, int pieceNumCol) => $"puzzlepiece.{puzzleName}.{pieceNumRow}.{pieceNumCol}";
 
+    public static PieceStatus GetPiece(string puzzleName, int row, int col) => GetPieceStatus(Stored.GetText(PuzzlePieceID(puzzleName, row, col)));
+
     /// <summary>What is damaged counts as missing; the sticker can be won again.</summary>
-    public static PieceStatus GetPiece(string puzzleName, int row, int col) => Stored.GetText(PuzzlePieceID(puzzleName, row, col)) switch
+    /// <param name="stored">As it stands in the preferences or in a backup.</param>
+    public static PieceStatus GetPieceStatus(string stored) => stored switch
     {
         nameof(PieceStatus.RECIEVED) => PieceStatus.RECIEVED,
         nameof(PieceStatus.COMPLETED) => PieceStatus.COMPLETED,
@@ -140,7 +143,9 @@ public static class StickerProgressData
     {
         if (!StartedStickersFlow() || PendingRecieveSticker) return;
         var factors = FirebaseHelper.GetFloats("StickersProgressFactors", DEFAULT_FACTORS);
-        NextStickerProgress += GameUtils.GetClamped(factors, NumberOfStickersCompleted) * score;
+        float factoredScore = GameUtils.GetClamped(factors, NumberOfStickersCompleted) * score;
+        NextStickerProgress += factoredScore;
+        Log.Message($"The next sticker has come {factoredScore:0.###} nearer.");
         if (NextStickerProgress <= NEARLY_FULL || !StickersCreateData.Instance.HasNewStickersToReceive()) return;
         PendingRecieveSticker = true;
         NextStickerProgress = 0;

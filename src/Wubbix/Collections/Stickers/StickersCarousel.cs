@@ -1,9 +1,13 @@
+using Wubbix.Slime;
+
 namespace Wubbix.Collections;
 
 /// <summary>The pages of the book in a row. Three panels serve all of them: the page in view and its neighbours.</summary>
 public sealed partial class StickersCarousel : Component
 {
     private const int PoolSize = 3;
+
+    private int framerateTarget;
 
     /// <summary>Another page comes into view.</summary>
     public event Action? PageShown;
@@ -47,6 +51,15 @@ public sealed partial class StickersCarousel : Component
         snap.SetScrollable(isScrollable);
         scroll.Enabled = isScrollable;
     }
+
+    /// <summary>Pages turn smoothly, whatever the pet needs.</summary>
+    protected override void OnEnable()
+    {
+        framerateTarget = Clock.TargetFrameRate;
+        Slimer.SetFrameRate(isGUIMode: true);
+    }
+
+    protected override void OnDisable() => Clock.TargetFrameRate = framerateTarget;
 
     private void ShowSlot(int slot)
     {
