@@ -47,7 +47,7 @@ public sealed class EventReportTests : StageFixture
     public void A_reward_is_told_with_the_film_it_was_for_and_only_once()
     {
         var report = new EventReport(new CoreThreadDispatcher()) { EventLogging = true };
-        report.Reward(AdFormat.RewardedVideos, new("unit", "film 7", "UNKNOWN", "", ""));
+        report.Reward(AdFormat.RewardedVideos, new("unit", "film 7", "admob", "UNKNOWN", "", ""));
         report.RewardedVideosRewardAttribution("coins", 100);
         report.RewardedVideosRewardAttribution("coins", 100);
         Assert.False(heard[0].Payload.ContainsKey("network"));

@@ -9,6 +9,7 @@ public sealed class Configurator
     private readonly EventReport report;
     private readonly Dictionary<AdFormat, AdListeners> listeners;
     private readonly Dictionary<AdFormat, KAdsAdHandler> handlers = [];
+    private string userId = "";
 
     /// <param name="host">Its node carries what needs frames.</param>
     public Configurator(Node host, IJavaBridge bridge)
@@ -17,7 +18,7 @@ public sealed class Configurator
         sdk = new(bridge);
         report = new(dispatcher);
         listeners = Enum.GetValues<AdFormat>().ToDictionary(static format => format, _ => new AdListeners(dispatcher));
-        plugin = new(bridge, FindHandler);
+        plugin = new(bridge, report, FindHandler);
     }
 
     public KAdsBannerAdHandler Banners => (KAdsBannerAdHandler)GetAdHandler(AdFormat.Banners);
@@ -39,13 +40,23 @@ public sealed class Configurator
     public void SetEventReportingEnabled(bool isOn) => report.EventLogging = isOn;
 
     /// <summary>How the networks tell players apart whom they know by no name.</summary>
-    public void SetUserId(string id) => sdk.SetUserId(id);
+    public void SetUserId(string id)
+    {
+        userId = id;
+        sdk.SetUserId(id);
+    }
+
+    public string GetUserId() => userId;
 
     /// <summary>Tells the networks what kind of player this is; before the start.</summary>
     public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) => sdk.SetSegment(name, segments);
 
     /// <summary>Tells the team what is loaded.</summary>
-    public void ShowMediationDebugger() => sdk.ShowMediationDebugger();
+    public void ShowMediationDebugger()
+    {
+        Log.Message($"The ad networks know this player as \"{GetUserId()}\".");
+        sdk.ShowMediationDebugger();
+    }
 
     public AdListeners GetListeners(AdFormat format) => listeners[format];
 

@@ -6,11 +6,12 @@ namespace Wubbix.Ads;
 public sealed class KAdsAdFacade : IJavaProxy
 {
     private readonly IJavaBridge bridge;
+    private readonly EventReport report;
     private readonly Func<AdFormat, KAdsAdHandler?> findHandler;
 
-    public KAdsAdFacade(IJavaBridge bridge, Func<AdFormat, KAdsAdHandler?> findHandler)
+    public KAdsAdFacade(IJavaBridge bridge, EventReport report, Func<AdFormat, KAdsAdHandler?> findHandler)
     {
-        (this.bridge, this.findHandler) = (bridge, findHandler);
+        (this.bridge, this.report, this.findHandler) = (bridge, report, findHandler);
         Call("setAdEventListener", this);
     }
 
@@ -52,10 +53,10 @@ public sealed class KAdsAdFacade : IJavaProxy
         string Text(int index) => arguments.ElementAtOrDefault(index) as string ?? "";
         if (method == "onAdFailedToLoad")
         {
-            handler.OnAdLoaded(new("", Text(1), "", "", ""), false, Text(2));
+            handler.OnAdLoaded(new("", Text(1), report.Mediator, "", "", ""), false, Text(2));
             return;
         }
-        var info = new KAdsAdInfo(Text(1), Text(2), Text(3), Text(4), Text(5));
+        var info = new KAdsAdInfo(Text(1), Text(2), report.Mediator, Text(3), Text(4), Text(5));
         switch (method)
         {
             case "onAdLoaded": handler.OnAdLoaded(info, true, ""); break;
@@ -66,7 +67,7 @@ public sealed class KAdsAdFacade : IJavaProxy
             case "onAdRewarded": handler.OnAdRewarded(info); break;
             case "onAdExpanded": handler.OnAdExpanded(info); break;
             case "onAdCollapsed": handler.OnAdCollapsed(info); break;
-            case "onAdImpressionRegistered": handler.OnAdImpressionRegistered(info, new((double)arguments[7]!, Text(6), info.AdUnitId)); break;
+            case "onAdImpressionRegistered": handler.OnAdImpressionRegistered(info, new((double)arguments[7]!, Text(6), info.AdUnitId, info.MediationName)); break;
         }
     }
 

@@ -21,13 +21,13 @@ public class KAdsAdHandler(AdFormat format, KAdsAdFacade plugin, AdListeners lis
     public void Preload()
     {
         report.StartLoad(format);
-        if (!plugin.LoadAd(format)) OnAdLoaded(new("", "", Unknown, "", ""), false, "Unable to call the load function from the native wrapper AdHandler.");
+        if (!plugin.LoadAd(format)) OnAdLoaded(new("", "", report.Mediator, Unknown, "", ""), false, "Unable to call the load function from the native wrapper AdHandler.");
     }
 
     public virtual void Show(ShowParams how)
     {
         if (!plugin.ShowAd(format, how))
-            OnAdShown(new("", "", Unknown, "", how.EntryPoint), false, "Unable to call the show function from the native wrapper AdHandler.");
+            OnAdShown(new("", "", report.Mediator, Unknown, "", how.EntryPoint), false, "Unable to call the show function from the native wrapper AdHandler.");
     }
 
     /// <summary>Shows the ad now, or as soon as the load that begins now has succeeded; one that fails shows nothing.</summary>

@@ -18,6 +18,7 @@ public sealed partial class CorvaneAds : IKAdsListener
             DelayedFinalizeAndReload(ad, ReadFailDelay());
             return;
         }
+        Say($"Loaded: {info}");
         (ad.IsReady, ad.RequestId, ad.MediatedNetwork) = (true, info.RequestId, info.NetworkName);
         AdManager.NotifyAdLoaded(ad, GetName(), ad.MediatedNetwork);
         if (ad.Type == AdType.Banner) AdManager.ForceUpdateBannerView();
@@ -47,6 +48,7 @@ public sealed partial class CorvaneAds : IKAdsListener
 
     public void OnAdImpressionRegistered(AdFormat format, KAdsAdInfo info, ImpressionData impression)
     {
+        Say($"Seen: {impression}");
         var type = TypeOf(format);
         AdsData[type].MediatedNetwork = info.NetworkName;
         if (type == AdType.Interstitial && hasRegisteredRevenue) return;

@@ -37,6 +37,7 @@ public sealed partial class CorvaneAds
         if (AdManager.DEBUG_ADS_USE_TEST_ADS)
         {
             library.SetLoggingEnabled(true);
+            library.SetUserId(AppManager.DeviceId);
             library.ShowMediationDebugger();
         }
         var policy = ChoosePolicy();

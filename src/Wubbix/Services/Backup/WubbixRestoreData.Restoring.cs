@@ -116,20 +116,13 @@ public sealed partial class WubbixRestoreData
             if (!isPiece && !isPage && !isChest) continue;
             oldStickerData[key] = value;
             if (isPage) Raise(key, ParseInt(value));
-            else if (isPiece && StatusOf(value) > StatusOf(Stored.GetText(key)))
+            else if (isPiece && StickerProgressData.GetPieceStatus(value) > StickerProgressData.GetPieceStatus(Stored.GetText(key)))
             {
                 Write(() => Stored.SetText(key, value));
-                if (StatusOf(value) == PieceStatus.COMPLETED) completed++;
+                if (StickerProgressData.GetPieceStatus(value) == PieceStatus.COMPLETED) completed++;
             }
             else if (isChest && !Stored.Has(key)) Write(() => Stored.SetText(key, value));
         }
         Raise("sticker.count", Math.Max(count, mine + completed));
     }
-
-    private static PieceStatus StatusOf(string name) => name switch
-    {
-        nameof(PieceStatus.RECIEVED) => PieceStatus.RECIEVED,
-        nameof(PieceStatus.COMPLETED) => PieceStatus.COMPLETED,
-        _ => PieceStatus.OFF,
-    };
 }

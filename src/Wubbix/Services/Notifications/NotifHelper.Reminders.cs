@@ -1,4 +1,5 @@
 using System.Text.Json;
+using SkiaSharp;
 using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Pet;
@@ -75,15 +76,22 @@ public sealed partial class NotifHelper
     private Message RandomPetNotification()
     {
         if (FirebaseHelper.GetInt("DailyRewardMode", 1) > 0 && Stage.Random.NextSingle() > .75f)
-            return new("daily", "Something is waiting...", "Come collect your daily reward !!! 💰", "prizes/gift");
+            return new("daily", "Something is waiting...", "Come collect your daily reward !!!" + Emoji("💰"), "prizes/gift");
         return Stage.Random.Next(4) switch
         {
-            0 => new("pet", "I'm so Hungry!!!", "Please come and feed me. 🍐", "food/apple"),
-            1 => new("pet", "I'm getting dirty!!!", "Please come wash me. 🛀", "tools/sponge"),
-            2 => new("pet", "It's so boring here!!!", "Come and play with me. 🎮", "icons/ball"),
-            _ when PetStatus.Sleeping => new("pet", "I've been sleeping for so long!!!", "Somebody please turn on the light. 💡", "tools/lamp-off"),
-            _ => new("pet", "I haven't slept for ages!!!", "Somebody please turn off the light. 😴", "tools/lamp"),
+            0 => new("pet", "I'm so Hungry!!!", "Please come and feed me." + Emoji("🍐"), "food/apple"),
+            1 => new("pet", "I'm getting dirty!!!", "Please come wash me." + Emoji("🛀"), "tools/sponge"),
+            2 => new("pet", "It's so boring here!!!", "Come and play with me." + Emoji("🎮"), "icons/ball"),
+            _ when PetStatus.Sleeping => new("pet", "I've been sleeping for so long!!!", "Somebody please turn on the light." + Emoji("💡"), "tools/lamp-off"),
+            _ => new("pet", "I haven't slept for ages!!!", "Somebody please turn off the light." + Emoji("😴"), "tools/lamp"),
         };
+    }
+
+    /// <summary>Where no font has it, players would see an empty box.</summary>
+    private static string Emoji(string emoji)
+    {
+        using var font = SKFontManager.Default.MatchCharacter(char.ConvertToUtf32(emoji, 0));
+        return font is null ? "" : " " + emoji;
     }
 
     private void Schedule(int id, DateTime when, Message message)

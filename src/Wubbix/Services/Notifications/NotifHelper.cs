@@ -42,8 +42,8 @@ public sealed partial class NotifHelper : Component, IUpdated, IPaused
     /// <summary>Who should have been asked at the gate is asked at the next occasion.</summary>
     private static void RegisterNotificationsForStage(RequestStage stage)
     {
-        var wanted = GetRequestStage("NotificationRequestStage", RequestStage.GateClose);
-        if (stage == wanted || wanted == RequestStage.GateClose) RegisterNotifications();
+        var wanted = GetRequestStage("NotificationRequestStage", GetDefaultRequestStage());
+        if (stage == wanted || wanted == GetDefaultRequestStage()) RegisterNotifications();
     }
 
     private static void RegisterNotifications()
@@ -52,6 +52,10 @@ public sealed partial class NotifHelper : Component, IUpdated, IPaused
         Stage.Current.Preferences.SetInt(REGISTERED_KEY, 1);
         OutsideCall.Try("The permission for reminders", () => _ = Client.RequestPermissionAsync());
     }
+
+    internal static RequestStage GetDisabledStage() => RequestStage.Disabled;
+    internal static RequestStage GetDefaultRequestStage() => RequestStage.GateClose;
+    internal static RequestStage GetLastStageForTracking() => RequestStage.TabChange;
 
     /// <summary>When the remote values want the player to be asked for something.</summary>
     internal static RequestStage GetRequestStage(string sourceName, RequestStage defaultValue)

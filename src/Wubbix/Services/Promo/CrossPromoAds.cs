@@ -72,7 +72,7 @@ public sealed class CrossPromoAds : IAdNetwork
         carouselViewedCampaigns.Clear();
         carousel.OnCampaignPanelShowing = HandleCampaignPanelImpression;
         carousel.Selected = HandleCampaignClicked;
-        carousel.Show(campaigns, () => onComplete(AdResult.Finished));
+        carousel.Show(campaigns, panel => HandleCarouselCloseRequested(panel, onComplete));
         Count("DailyCrossPromoCounter");
         Count($"D{type}CrossPromoCounter");
     }
@@ -84,10 +84,17 @@ public sealed class CrossPromoAds : IAdNetwork
         Campaigns.OpenLink(panel.Campaign, panel.ImageID, panel.VideoID);
     }
 
+    private static void HandleCarouselCloseRequested(CampaignPanel panel, Action<AdResult> onClosed)
+    {
+        Log.Message($"CrossPromoIAds: HandlingCarouselClosedByUser: panel={panel.Campaign}");
+        onClosed(AdResult.Finished);
+    }
+
     private void HandleCampaignPanelImpression(CampaignPanel panel)
     {
-        if (carouselViewedCampaigns.Add(panel.Campaign))
-            CrossPromoCampaigns.RegisterCrossAdAppsflyerAction(Campaigns.GetLink(panel.Campaign), CrossAdAction.Impression, panel.ImageID, panel.VideoID, Campaigns.InterstitialCampaignSuffix);
+        if (!carouselViewedCampaigns.Add(panel.Campaign)) return;
+        Log.Message($"CrossPromoIAds: HandlingCampaignPanelFirstImpression: panel={panel.Campaign}");
+        CrossPromoCampaigns.RegisterCrossAdAppsflyerAction(Campaigns.GetLink(panel.Campaign), CrossAdAction.Impression, panel.ImageID, panel.VideoID, Campaigns.InterstitialCampaignSuffix);
     }
 
     private static void Count(string key) => Stage.Current.Preferences.SetInt(key, Stage.Current.Preferences.GetInt(key) + 1);

@@ -21,7 +21,7 @@ public sealed class CrossPromoCarousel : Component
     private int? videoCounter;
     private int framerateTarget;
     private bool isLastVideo;
-    private Action? closed;
+    private Action<CampaignPanel>? closed;
 
     private static int VideoMode => FirebaseHelper.GetInt("CrossPromoVideoMode", 1);
 
@@ -43,8 +43,8 @@ public sealed class CrossPromoCarousel : Component
         return new Node("CrossPromoCarousel", Rect.Fill()) { carousel, new ModalPanel(), new TouchArea() }.Hidden();
     }
 
-    /// <param name="closed">Told once, when the player has closed it.</param>
-    public void Show(IReadOnlyList<CrossCampaign> campaigns, Action closed)
+    /// <param name="closed">Told once, with the poster in view, when the player has closed it.</param>
+    public void Show(IReadOnlyList<CrossCampaign> campaigns, Action<CampaignPanel> closed)
     {
         Close();
         this.closed = closed;
@@ -62,12 +62,13 @@ public sealed class CrossPromoCarousel : Component
         if (content is null) return;
         content.Destroy();
         content = null;
+        var last = campaignPanels[current];
         campaignPanels.Clear();
         Node.Active = false;
         Clock.TargetFrameRate = framerateTarget;
         var told = closed;
         closed = null;
-        told?.Invoke();
+        told?.Invoke(last);
     }
 
     /// <summary>The first time, and then every so often.</summary>

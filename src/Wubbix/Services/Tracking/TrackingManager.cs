@@ -52,17 +52,19 @@ public static partial class TrackingManager
     /// <summary>Whoever isn't asked by the platform has nothing against it.</summary>
     public static TrackingAuthStatus GetTrackingAuthStatus() => TrackingAuthStatus.Authorized;
 
+    public static bool IsTrackingStatusDetermined() => GetTrackingAuthStatus() != TrackingAuthStatus.NotDetermined;
+
     /// <summary>Asks where the platform wants it and the remote values say that it is time; who missed the gate is asked in the rooms.</summary>
     /// <returns>True while the player is being asked.</returns>
     public static bool RequestTrackingForStage(RequestStage stage)
     {
         AppManager.CrashlyticsLog($"Tracking request for stage: {stage}");
-        var wanted = NotifHelper.GetRequestStage("TrackingRequestStage", RequestStage.GateClose);
-        return wanted != RequestStage.Disabled && (stage == wanted || stage == RequestStage.TabChange) && RequestTracking();
+        var wanted = NotifHelper.GetRequestStage("TrackingRequestStage", NotifHelper.GetDefaultRequestStage());
+        return wanted != NotifHelper.GetDisabledStage() && (stage == wanted || stage == NotifHelper.GetLastStageForTracking()) && RequestTracking();
     }
 
-    /// <summary>On this platform there is nothing to ask.</summary>
-    public static bool RequestTracking() => false;
+    /// <summary>Who has answered isn't asked again. On this platform there is nothing to ask.</summary>
+    public static bool RequestTracking() => !IsTrackingStatusDetermined();
 
     /// <summary>The player has been asked by the platform.</summary>
     public static void ConfirmAuthenticationStatus(int answer)
