@@ -29,8 +29,10 @@ public sealed class StickersBookTests : IDisposable
     public void A_new_sticker_gets_from_its_card_into_the_book_and_stays_there()
     {
         StickerProgressData.PendingRecieveSticker = true;
+        int petFrameRate = game.Stage.Clock.TargetFrameRate;
         game.Tap(PlayRoomMenu.Instance!.StickersButtonHolder);
         game.StepSeconds(1.5f);
+        Assert.True(game.Stage.Clock.TargetFrameRate > petFrameRate);
         Assert.Equal(State.StickersShow, WubbixManager.Instance!.GetAppState());
         TapCard();
         game.StepSeconds(5);
@@ -39,7 +41,7 @@ public sealed class StickersBookTests : IDisposable
         game.Tap(Book!.Node.Find("CloseButton")!);
         game.StepSeconds(1);
         Assert.Equal(State.Play, WubbixManager.Instance.GetAppState());
-        Assert.False(Book.IsLive);
+        Assert.Equal((false, petFrameRate), (Book.IsLive, game.Stage.Clock.TargetFrameRate));
         Restart();
         Assert.Equal(1, Found);
         Assert.Empty(game.Errors);
