@@ -40,7 +40,7 @@ public sealed class RemoteConfigTests : IDisposable
     {
         File.WriteAllText(Path.Combine(folder, "remote-config.json"), """{ "Snails": 7, "Song": "a,b", /* mine */ "Rain": true }""");
         var service = new LocalRemoteConfig(host.Stage.Assets, folder, host.Stage.Clock);
-        Assert.Empty(service.Values);
+        Assert.Equal("7", service.Values["Snails"]);
         Fetch(service);
         Assert.Equal(("7", "a,b", "true"), (service.Values["Snails"], service.Values["Song"], service.Values["Rain"]));
 

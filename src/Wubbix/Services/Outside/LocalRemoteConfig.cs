@@ -15,7 +15,7 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     private double fetchedAt;
 
     public Trouble Trouble { get; set; }
-    public IReadOnlyDictionary<string, string> Values { get; private set; } = ReadOwn(Path.Combine(dataFolder, Active));
+    public IReadOnlyDictionary<string, string> Values { get; private set; } = ReadLast(assets, dataFolder);
     public FetchStatus LastFetch { get; private set; } = FetchStatus.Pending;
 
     public async Task<DependencyStatus> CheckDependenciesAsync()
@@ -30,7 +30,7 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
         await Trouble.Suffer("The remote values");
         if (fetched is null || clock.Uptime - fetchedAt >= cacheExpiration.TotalSeconds)
         {
-            fetched = await Task.Run(Read);
+            fetched = await Task.Run(() => Read(assets, dataFolder));
             fetchedAt = clock.Uptime;
         }
         LastFetch = FetchStatus.Success;
@@ -43,7 +43,23 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
         await Task.Run(() => Keep(fetched));
     }
 
-    private Dictionary<string, string> Read()
+    /// <summary>The values of the last run. A new player has had none, and begins with those that the first fetch will bring.</summary>
+    private static Dictionary<string, string> ReadLast(AssetFolder assets, string dataFolder)
+    {
+        string active = Path.Combine(dataFolder, Active);
+        if (File.Exists(active)) return ReadOwn(active);
+        try
+        {
+            return Read(assets, dataFolder);
+        }
+        catch (JsonException e)
+        {
+            Log.Exception(e, $"The game begins without the values of {Shipped}. It must be one JSON object of keys and values.");
+            return [];
+        }
+    }
+
+    private static Dictionary<string, string> Read(AssetFolder assets, string dataFolder)
     {
         var values = Parse(assets.ReadText(Shipped));
         foreach (var (key, value) in ReadOwn(Path.Combine(dataFolder, Own))) values[key] = value;
