@@ -17,7 +17,7 @@ static class Shopping
     public static void TooDear(Stand stand)
     {
         Show(stand, coins: 3);
-        stand.Tap(300, 540);
+        stand.Tap(466, 750);
     }
 
     public static void Locked(Stand stand)

@@ -40,7 +40,7 @@ public sealed partial class CustomizeElementButton
     private Node newBadge = null!;
 
     /// <summary>Below a food, messages lie between the plank and what stands on the next one.</summary>
-    private float MessageFoot => IsConsumable ? .15f : .1f;
+    private float MessageFoot => IsConsumable ? .05f : .1f;
 
     private CustomizeElementButton() { }
 

@@ -6,7 +6,7 @@ namespace Wubbix.Ui;
 /// <summary>A strip of plum paper, as large as its words need, perhaps with a picture, perhaps with a tail that points at something.</summary>
 public sealed class MessageBubble : Component
 {
-    private const float LineHeight = 28, Height = 60, SlimHeight = 46, Longest = 380, Margin = 16;
+    private const float LineHeight = 28, Height = 60, SlimHeight = 46, Longest = 380, Margin = 16, LowerMargin = 8;
     private const float PictureSize = 76, SlimPictureSize = 60, RoomWithPicture = 118, RoomWithout = 60;
 
     // The tail's place is a share of the width, in steps, so that few different papers are cut.
@@ -57,15 +57,15 @@ public sealed class MessageBubble : Component
     }
 
     /// <summary>Stands above its parent's pivot, or hangs below it, and points at it, as far as the canvas has room.</summary>
-    public void Point(bool isDown, float canvasWidth)
+    public void Point(bool isDown, Vector2 canvas)
     {
         var size = Node.Rect!.Size;
-        float at = Node.Parent!.LocalPosition.X, room = MathF.Max(0, (canvasWidth - size.X) / 2 - Margin);
+        float at = Node.Parent!.LocalPosition.X, room = MathF.Max(0, (canvas.X - size.X) / 2 - Margin);
         float wanted = (at - Math.Clamp(at, -room, room)) / size.X / OutermostTail * StepsToSide;
         int step = (int)Math.Clamp(MathF.CopySign(MathF.Ceiling(MathF.Abs(wanted)), wanted), -StepsToSide, StepsToSide);
         paper.Style = (isDown ? Standing : Hanging)[step + StepsToSide];
-        float away = size.Y / 2 + TailLength;
-        Node.Rect.Position = new(-TailAt(step) * size.X, isDown ? away : -away);
+        float away = size.Y / 2 + TailLength, lowest = (size.Y - canvas.Y) / 2 + LowerMargin - Node.Parent.LocalPosition.Y;
+        Node.Rect.Position = new(-TailAt(step) * size.X, isDown ? away : MathF.Max(-away, lowest));
     }
 
     private static float TailAt(int step) => OutermostTail * step / StepsToSide;

@@ -35,7 +35,7 @@ public abstract class Tooltip : Component
     public void ShowOnScreenPoint(Vector2 screenPos, bool isAbove = true)
     {
         Node.Position = Node.GetInParents<Canvas>()!.FromScreen(screenPos);
-        Bubble.Point(isDown: isAbove, Node.Parent!.Rect!.Width);
+        Bubble.Point(isDown: isAbove, Node.Parent!.Rect!.Size);
         Node.Active = true;
         animator.Fire("Show");
     }
