@@ -5,10 +5,16 @@ namespace Engine;
 /// <summary>Something drawn, at any scale. The box is what fills the place given to it; the reach is all that it covers.</summary>
 internal sealed record Artwork(SKRect Box, SKRect Reach, Action<SKCanvas> Draw)
 {
+    /// <summary>Screen widths of which scenery is printed: some more than is seen, for it may shake and slide.</summary>
+    public const float WidestScenery = 1.4f;
+
     /// <summary>The art goes on beyond its reach.</summary>
     public bool IsPart { get; private init; }
 
-    /// <summary>Scenery runs on for windows of every shape. Of something much wider only the middle is left.</summary>
+    /// <summary>Scenery runs on for windows of every shape. Of something much wider than this one only the middle is left.</summary>
+    /// <param name="scale">Pixels for one unit of the drawing.</param>
+    public Artwork NarrowedToScreen(float scale) => Narrowed(WidestScenery * Stage.Current.Screen.Width / scale);
+
     public Artwork Narrowed(float width) => Reach.Width < 2 * width
         ? this
         : this with { Reach = new SKRect(Math.Max(Reach.Left, Box.MidX - width / 2), Reach.Top, Math.Min(Reach.Right, Box.MidX + width / 2), Reach.Bottom), IsPart = true };

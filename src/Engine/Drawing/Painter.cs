@@ -175,6 +175,8 @@ public sealed class Painter(Stage stage)
     /// <param name="start">A time stamp.</param>
     internal void HasPrintedSince(long start) => printed += Stopwatch.GetElapsedTime(start);
 
+    internal void ReleaseScenery() => papers.ReleaseScenery();
+
     /// <summary>To be called once a frame, before its first camera.</summary>
     internal void BeginFrame() => printed = TimeSpan.Zero;
 

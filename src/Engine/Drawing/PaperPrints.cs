@@ -19,6 +19,12 @@ internal sealed class PaperPrints
         return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat);
     }
 
+    /// <summary>The window has another width now.</summary>
+    public void ReleaseScenery()
+    {
+        foreach (var (prints, _) in pieces.Values) prints.Release(static print => print.IsPart);
+    }
+
     private void LetGoOfIdle()
     {
         foreach (var (key, piece) in pieces)
@@ -29,6 +35,6 @@ internal sealed class PaperPrints
     {
         var box = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
         var art = new Lazy<Artwork>(() => Artwork.Measured(box, canvas => style.Draw(new Sheet(canvas, size, isFlat))));
-        return (new Prints(scale => Printer.Print(art.Value, PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
+        return (new Prints(scale => Printer.Print(art.Value.NarrowedToScreen(scale), PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
     }
 }

@@ -8,9 +8,6 @@ public sealed class Picture
 {
     private const float LargestAtOnce = 260;
 
-    /// <summary>Screen widths of which scenery is printed: some more than is seen, for it may shake and slide.</summary>
-    internal const float WidestScenery = 1.4f;
-
     private readonly Lazy<Artwork> art;
     private readonly ConcurrentDictionary<PictureStyle, Prints> prints = [];
     private readonly ConcurrentDictionary<SKColor, Picture> dyed = [];
@@ -71,5 +68,5 @@ public sealed class Picture
     }
 
     private Prints AddPrints(PictureStyle style) =>
-        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value.Narrowed(WidestScenery * Stage.Current.Screen.Width / scale), style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
+        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value.NarrowedToScreen(scale), style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
 }

@@ -110,7 +110,7 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     }
 
     /// <summary>Scenery is printed as wide as the screen is at that scale.</summary>
-    private static bool LeavesEdgesBare(Print print, float scale) => print.IsPart && print.Scale > Picture.WidestScenery * scale;
+    private static bool LeavesEdgesBare(Print print, float scale) => print.IsPart && print.Scale > Artwork.WidestScenery * scale;
 
     /// <summary>Drawn so much larger than printed that it looks blurred even in motion.</summary>
     private static bool IsCoarse(Print print, float scale) => scale > print.Scale * 1.5f;

@@ -16,6 +16,7 @@ public sealed class Renderer
         this.stage = stage;
         painter = new(stage);
         Ahead = new(painter);
+        stage.Screen.Resized += painter.ReleaseScenery;
     }
 
     internal PrintsAhead Ahead { get; }
