@@ -57,6 +57,13 @@ public sealed class PetjumpGameManager : GameManagerBase
         base.Reset();
     }
 
+    /// <summary>Who has played to the end needs no hand that shows the way home in every further game.</summary>
+    public override void ShowGameOver()
+    {
+        if (HasWonRound) UserData.SetTutorialDone(GameID);
+        base.ShowGameOver();
+    }
+
     /// <summary>Leads back to the pet itself, not to the other games.</summary>
     public void UserFirstQuit()
     {
