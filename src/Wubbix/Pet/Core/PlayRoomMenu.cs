@@ -45,8 +45,8 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
         bool isUnlocked = IsUnlocked(PimboFeatureType.RhythmDance);
         RhythmButtonHolder.Active = IsAwakeAndKnown && RhythmMode >= 1
             && (isUnlocked || FirebaseHelper.GetInt("RhythmShowMode", 0) == 1);
-        if (!RhythmButtonHolder.Active) return;
         rhythmRVBadge.Active = !IAPManager.NoAds && (RhythmMode == 2 || (RhythmMode == 3 && UserData.RhythmCount > 0));
+        if (!RhythmButtonHolder.Active) return;
         if (isUnlocked && UserData.RhythmCount == 0 && PetFace.Instance is not { IsSick: true }) rhythmButtonAnim.Fire(CTA);
     }
 
