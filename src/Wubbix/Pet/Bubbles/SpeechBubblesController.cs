@@ -3,9 +3,6 @@ namespace Wubbix.Pet;
 /// <summary>Lets the pet say what it needs most, once it has needed that for a while.</summary>
 public sealed class SpeechBubblesController : Component, IUpdated
 {
-    /// <summary>A need counts when so little is left.</summary>
-    private const float Empty = .01f;
-
     // Seconds.
     private const float Patience = 5, SmallTalk = 5;
 
@@ -34,6 +31,9 @@ public sealed class SpeechBubblesController : Component, IUpdated
 
     public static bool IsBubbleCickable => FirebaseHelper.GetInt("SpeechBubbleIsClickable", 1) == 1;
     public static bool TrySHowAdOnClick => FirebaseHelper.GetInt("SpeechBubbleTryShowAd", 0) == 1;
+
+    /// <summary>A need counts when less than this is left of it.</summary>
+    private static float Lack => FirebaseHelper.GetFloat("SpeechBubbleLack", .01f);
 
     /// <summary>0: the pet is silent. 2: now and then it also says something when it needs nothing.</summary>
     private static int Mode => FirebaseHelper.GetInt("SpeechBubbleMode", 0);
@@ -97,7 +97,7 @@ public sealed class SpeechBubblesController : Component, IUpdated
         && GamesMenu.Instance is not { IsActive: true } && !MilestoneProgressionController.IsDuringLevelUpAnimation && PetFace.Instance is not { IsInLove: true };
 
     private static bool Holds(SpeechBubbleType need) =>
-        need == SpeechBubbleType.Sick ? PetFace.Instance is { IsSick: true } : PetStatus.CurrentPetStatus(Empty).Contains(need.ToString(), StringComparison.Ordinal);
+        need == SpeechBubbleType.Sick ? PetFace.Instance is { IsSick: true } : PetStatus.CurrentPetStatus(Lack).Contains(need.ToString(), StringComparison.Ordinal);
 
     private void RefreshBubble()
     {

@@ -92,8 +92,7 @@ public sealed class BottomMenuButton : Component
         animator.Set(SELECTED, selected);
     }
 
-    /// <summary>The tab asks to be pressed.</summary>
-    /// <summary>May be called in every frame: each wiggle runs to its end.</summary>
+    /// <summary>The tab asks to be pressed. May be called in every frame: each wiggle runs to its end.</summary>
     public void ShowCTA()
     {
         if (animator.Layer("Nudge")!.State != CTA) animator.Fire(CTA);
@@ -143,6 +142,7 @@ public sealed class BottomMenuButton : Component
         if (alert.Active == isLow) return;
         alert.Active = isLow;
         if (isLow) alert.Play(Motions.SlapOn);
+        SpeechBubblesController.ShowIfNeeded();
     }
 
     // ---- look
