@@ -29,6 +29,7 @@ static class MilestoneRoad
     }
 
     public static void FirstVisit(Stand stand) => Open(stand, 0, 0, opened: 0);
+
     /// <summary>In the whole game, with the hand that explains.</summary>
     public static void FirstVisitFromRoom(Stand stand)
     {
@@ -68,6 +69,7 @@ static class MilestoneRoad
         var stored = stand.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
         stored.SetInt("UserOpenedMP", opened);
+        stand.Scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         MPService.Instance.PreInitialize();
         UserData.CurrentLevel = milestone();
         UserData.ProgressInLevel = progress;

@@ -45,8 +45,9 @@ public sealed partial class MilestoneView
         node.Add(view.leftProgress.Node);
         node.Add(view.rightProgress.Node);
         node.Add(view.iconPlace);
-        foreach (var card in view.pathRewards) node.Add(new Node("PathRewardPlace", Rect.Top(0, 0)) { card.Node });
+        // The pet looks out from behind a card that it has just reached.
         node.Add(view.petPlace);
+        foreach (var card in view.pathRewards) node.Add(new Node("PathRewardPlace", Rect.Top(0, 0)) { card.Node });
         if (isBottom) node.Add(JellySea.Build());
         node.Add(view.RewardsView.Node);
         return view;
