@@ -58,7 +58,7 @@ public sealed class MilestoneScreenTests : IDisposable
     [Fact]
     public void The_screen_may_close_by_itself_and_show_an_idle_player_the_way_back()
     {
-        Begin(progress: .2f, config: new() { ["MPPathRewardsAutoCloseMode"] = "1", ["MPHandIndicatorOnCloseButtonDelay"] = "5" });
+        Begin(progress: .45f, config: new() { ["MPPathRewardsAutoCloseMode"] = "1", ["MPHandIndicatorOnCloseButtonDelay"] = "5" });
         MPService.Instance.AddProgress(.1f);
         WaitFor(() => Screen.IsOpened);
         WaitFor(() => !Screen.IsOpened);
@@ -146,7 +146,7 @@ public sealed class MilestoneScreenTests : IDisposable
     [Fact]
     public void What_has_been_won_for_a_room_is_there_when_the_road_closes()
     {
-        Begin(progress: .45f, level: 5);
+        Begin(progress: .2f, level: 5);
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Eat);
         Assert.False(BlenderEngine.Instance!.BlenderButton.Active);
         MPService.Instance.AddProgress(.1f);
@@ -184,7 +184,7 @@ public sealed class MilestoneScreenTests : IDisposable
 
         // Whoever is in the kitchen already is served as well.
         UserData.Instance.AddElementToInventory(CreateData.Instance.AllFood["carrot"], 1);
-        MPRewardsService.Instance.GoToRewardScreen(MPService.Instance.GetMilestones()[0].PathRewards[0]!);
+        MPRewardsService.Instance.GoToRewardScreen(MPService.Instance.GetMilestones()[0].PathRewards[1]!);
         Assert.Equal("carrot", DraggableFood.Instance.FoodItem?.Name);
     }
 
@@ -234,7 +234,7 @@ public sealed class MilestoneScreenTests : IDisposable
         Begin(progress: .3f);
         var background = new Image();
         var view = new PathRewardView(new Image(), background);
-        view.Setup(MPService.Instance.GetMilestones()[0].PathRewards[0]!, .5f);
+        view.Setup(MPService.Instance.GetMilestones()[0].PathRewards[1]!, .5f);
         view.CheckProgress(.4f);
         Assert.Equal(view.LockedColor, background.Tint);
         view.CheckProgress(.5f);
