@@ -18,7 +18,7 @@ public sealed class SpeechBubblesTests : IDisposable
             stored.SetInt("UserOpenedMP", 1);
             foreach (string need in (string[])["happiness", "fullness", "cleanliness", "wakefullness"]) stored.SetFloat("status." + need, 1);
         }
-        var settings = new Dictionary<string, string> { ["SpeechBubbleMode"] = "1", ["SickMode"] = "0" };
+        var settings = new Dictionary<string, string> { ["SpeechBubbleMode"] = "1", ["SpeechBubbleLack"] = "0.26", ["SickMode"] = "0" };
         game = new(folder, new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), new FakeRemoteConfig { Published = settings, Values = settings });
         game.WaitUntilReady();
         game.StepSeconds(4);
@@ -56,6 +56,17 @@ public sealed class SpeechBubblesTests : IDisposable
         PetStatus.AddFullness(1);
         game.StepSeconds(5);
         Assert.Equal(0, game.Count("SpeechBubbleShow"));
+    }
+
+    [Fact]
+    public void It_speaks_while_the_tab_shows_an_alarm()
+    {
+        PetStatus.Fullness = .2f;
+        game.StepSeconds(6);
+        Assert.Equal((true, SpeechBubbleType.Hungry), (Bubble.IsVisible, Bubble.CurrentBubbleData?.Type));
+        PetStatus.AddFullness(.4f);
+        game.StepSeconds(1);
+        Assert.False(Bubble.IsVisible);
     }
 
     [Fact]
