@@ -32,12 +32,16 @@ internal static class RoomFrames
         while (!AppManager.Ready || host.Stage.Scenes.Get<Loader>() is not null) Show();
 
         Visit("start", static () => { }, 300);
-        foreach (var room in (WubbixManager.State[])[WubbixManager.State.Eat, WubbixManager.State.Wash, WubbixManager.State.Sleep, WubbixManager.State.Dress, WubbixManager.State.Play])
-            Visit(room.ToString().ToLowerInvariant() + "-room", () => WubbixManager.Instance!.SetAppState(room));
+        foreach (var room in (WubbixManager.State[])[WubbixManager.State.Eat, WubbixManager.State.Wash, WubbixManager.State.Sleep, WubbixManager.State.Dress]) Enter(room);
+        Visit("photo", DressRoomMenu.Instance!.OnPhoto);
+        Visit("photo-closed", static () => CommonUIManager.PhotoBoothPanel!.Hide());
+        Enter(WubbixManager.State.Play);
         Visit("settings", static () => CommonUIManager.SettingsPopup!.Show());
         Visit("settings-closed", static () => CommonUIManager.SettingsPopup!.Hide());
         Visit("kitchen", WubbixManager.Instance!.OpenCreator);
         Figure.Print("memory-after-every-room", Environment.WorkingSet / Megabyte, "MB");
+
+        void Enter(WubbixManager.State room) => Visit(room.ToString().ToLowerInvariant() + "-room", () => WubbixManager.Instance!.SetAppState(room));
 
         void Visit(string place, Action enter, int frames = Frames)
         {

@@ -21,6 +21,9 @@ public sealed class Renderer
 
     internal PrintsAhead Ahead { get; }
 
+    /// <summary>Photos are drawn where the screen is drawn, which is fastest. Without a window they are drawn in memory.</summary>
+    internal IWindowSurface? Darkroom { private get; set; }
+
     public void Draw(SKCanvas canvas)
     {
         painter.BeginFrame();
@@ -56,16 +59,19 @@ public sealed class Renderer
     /// <summary>One picture of what a camera sees, on layers of the caller's choice; the camera stays as it is.</summary>
     public SKImage Photograph(Camera camera, int width, int height, Layer? layers = null, SKColor? background = null)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Photograph(camera, surface.Canvas, width, height, layers, background);
-        return surface.Snapshot();
+        using var photo = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        Photograph(camera, photo, layers, background);
+        return SKImage.FromBitmap(photo);
     }
 
-    /// <summary>The same onto a canvas of that size.</summary>
-    public void Photograph(Camera camera, SKCanvas canvas, int width, int height, Layer? layers = null, SKColor? background = null)
+    /// <summary>The same into a picture of the caller's own.</summary>
+    public void Photograph(Camera camera, SKBitmap photo, Layer? layers = null, SKColor? background = null)
     {
-        canvas.Clear(background ?? SKColors.Transparent);
-        DrawScenes(camera, canvas, camera.ViewTo(new(width, height)), layers ?? camera.Layers, isFrame: false);
+        using var surface = Darkroom?.CreateAside(photo.Info) ?? SKSurface.Create(photo.Info);
+        surface.Canvas.Clear(background ?? SKColors.Transparent);
+        DrawScenes(camera, surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)), layers ?? camera.Layers, isFrame: false);
+        surface.ReadPixels(photo.Info, photo.GetPixels(), photo.RowBytes, 0, 0);
+        photo.NotifyPixelsChanged();
     }
 
     /// <summary>Keeps how a node looks on the screen now, to be drawn again when it is hidden; none when no camera shows it.</summary>

@@ -47,6 +47,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void Show(Renderer renderer)
     {
+        renderer.Darkroom = surface;
         var (width, height) = PixelSize;
         renderer.Draw(surface.Begin(width, height).Canvas);
         surface.Present();

@@ -9,4 +9,7 @@ internal interface IWindowSurface : IDisposable
     SKSurface Begin(int width, int height);
 
     void Present();
+
+    /// <summary>Another one, for a picture that isn't shown yet; none where the card has no room for it.</summary>
+    SKSurface? CreateAside(SKImageInfo info);
 }

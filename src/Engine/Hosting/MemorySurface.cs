@@ -27,5 +27,7 @@ internal sealed unsafe class MemorySurface(SDL_Window* window) : IWindowSurface
 
     public void Present() => SDL_UpdateWindowSurface(window);
 
+    public SKSurface? CreateAside(SKImageInfo info) => SKSurface.Create(info);
+
     public void Dispose() => surface?.Dispose();
 }

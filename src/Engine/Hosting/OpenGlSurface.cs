@@ -68,6 +68,8 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         SDL_GL_SwapWindow(window);
     }
 
+    public SKSurface? CreateAside(SKImageInfo info) => SKSurface.Create(context, budgeted: true, info);
+
     public void Dispose()
     {
         DropSurface();

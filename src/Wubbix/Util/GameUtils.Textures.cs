@@ -20,9 +20,7 @@ public static partial class GameUtils
     public static void RenderToRT(Camera camera, SKBitmap target, string[]? layerNames = null, bool transparent = false)
     {
         Layer? layers = layerNames is null ? null : GetCullingMask(layerNames);
-        using var canvas = new SKCanvas(target);
-        Stage.Current.Renderer.Photograph(camera, canvas, target.Width, target.Height, layers, transparent ? null : camera.Background);
-        target.NotifyPixelsChanged();
+        Stage.Current.Renderer.Photograph(camera, target, layers, transparent ? null : camera.Background);
     }
 
     public static Layer GetCullingMask(params string[] layerNames) => layerNames.Aggregate(new Layer(0), (mask, name) => mask | Layer.Named(name));

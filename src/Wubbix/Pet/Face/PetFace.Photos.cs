@@ -13,16 +13,22 @@ public sealed partial class PetFace
     private const int PhotoSide = 1024;
     private const int ProfileWidth = 512, ProfileHeight = 768;
 
+    private const string Logo = "loader/logo";
+    private const float LogoWidth = 208;
     private static readonly Vector2 LogoPlace = new(1.48f, -1.96f);
+    private static readonly PictureStyle LogoStyle = PictureStyle.WithEdge(7, LogoWidth);
 
     private static readonly string[] Seen = ["Default", "ChildAddIn", "PetLighting", "StencilLayer", "TransparentFX"];
     private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
 
     private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = PhotoReach, Background = SKColors.Black };
-    private readonly Node logoHolder = new Node("LogoHolder", LogoPlace.X, LogoPlace.Y) { new Node("Logo", Rect.Centre(208, 104)) { new Image("loader/logo") { Style = PictureStyle.WithEdge(7, 208) } } }.Hidden();
+    private readonly Node logoHolder = new Node("LogoHolder", LogoPlace.X, LogoPlace.Y) { new Node("Logo", Rect.Centre(LogoWidth, LogoWidth / 2)) { new Image(Logo) { Style = LogoStyle } } }.Hidden();
     private int prevPhotoFrame = -1;
 
     public Camera GetPhotoCamera() => photoCamera;
+
+    /// <summary>Has the logo drawn that every photo bears.</summary>
+    public void PreparePhotos() => _ = Stage.Pictures.Prepare([Logo], LogoWidth / Pixels * PhotoSide / (2 * PhotoReach), LogoStyle);
 
     public void TakePhoto() => Run(TakePhotoSteps());
 
@@ -79,6 +85,7 @@ public sealed partial class PetFace
             animator.Speed = 0;
             var screen = Stage.Screen;
             var wallpaper = GameUtils.RenderToTexture(Camera.Main!, screen.Width, screen.Height, SeenWithDirt);
+            yield return Wait.Frame;
             logoHolder.Active = true;
             var picture = GameUtils.RenderToTexture(photoCamera, PhotoSide, PhotoSide, SeenWithDirt);
             logoHolder.Active = false;

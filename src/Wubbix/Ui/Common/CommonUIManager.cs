@@ -85,6 +85,8 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
         // Its hill of jelly is large, and other screens have the same.
         Image.PrepareBelow(ChestPanel!.Node);
         Image.PrepareBelow(SettingsPopup!.Node);
+        Image.PrepareBelow(PhotoBoothPanel!.Node);
+        PetFace.Instance?.PreparePhotos();
     }
 
     private static Node? Find(string name) => Instance is { } manager ? (manager.panels ??= manager.CollectPanels())[name] : null;
