@@ -109,7 +109,7 @@ public sealed class AdPacingTests : StageFixture
 
     /// <summary>With the values that the game ships with.</summary>
     [Fact]
-    public void New_players_have_films_and_half_an_hour_without_ads()
+    public void New_players_have_films_and_an_hour_without_ads()
     {
         FirebaseHelper.Activate(Wubbix.Services.OutsideServices.Current.RemoteConfig.Values);
         network = FakeNetwork.Connect(Stage);
@@ -118,7 +118,7 @@ public sealed class AdPacingTests : StageFixture
         Assert.All(Enum.GetValues<AdFlow>(), flow => Assert.True(AdManager.Helper.GetAdType(flow) == AdType.Rewarded || !Ask(flow)));
         Assert.Equal(0, AdManager.BannerHeight);
 
-        Stage.Preferences.SetFloat("EngagementTime", 31 * 60);
+        Stage.Preferences.SetFloat("EngagementTime", 61 * 60);
         day.Pass(TimeSpan.FromMinutes(1));
         Assert.Single((AdFlow[])[AdFlow.GameDone, AdFlow.CloseRoom, AdFlow.TabChange], flow => Ask(flow));
         day.Pass(TimeSpan.FromMinutes(11));
