@@ -23,6 +23,11 @@ public sealed record PaperStyle(Action<Sheet> Draw)
     public static readonly PaperStyle Pill = Flat(Palette.Cream);
     public static readonly PaperStyle Disc = new(sheet => sheet.Cut(Whole(sheet), new Cut(Palette.Cream).Floating(6)));
     public static readonly PaperStyle Panel = new(DrawPanel);
+
+    /// <summary>A panel with four round corners, for a list that passes below its edge.</summary>
+    public static readonly PaperStyle ListPanel = new(static sheet =>
+        sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 40), new Cut(Palette.Cream, Palette.Sand) { Edge = 9, Thickness = 9 }.Floating(12, .42f)));
+
     public static readonly PaperStyle Ribbon = new(DrawRibbon);
     public static readonly PaperStyle Toast = new(sheet =>
         sheet.Cut(Whole(sheet), new Cut(Palette.Plum, Palette.DeepPlum) { Edge = 5, Thickness = 5 }.Floating(4)));

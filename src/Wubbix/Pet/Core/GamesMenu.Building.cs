@@ -50,6 +50,7 @@ public sealed partial class GamesMenu
         // Under the ribbon, so that the tiles go away behind it.
         menu.popup = node.Find("Sheet")!;
         menu.sheet = node.Find("Panel")!;
+        menu.sheet.Get<Paper>()!.Style = PaperStyle.ListPanel;
         menu.sheet.Rect!.PivotAt(.5f, 1).Shift(0, Look.Height / 2);
         menu.sheet.Add(new Node("GamesMenuItems", Rect.Fill(-4, 4, -4, 0)) { new Mask { Radius = 34 }, menu.gamesMenuItems, menu.gamesGrid });
         return node;
