@@ -10,7 +10,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
     private const int StencilBits = 8;
 
     /// <summary>What the card keeps of pictures, counted in full screens: the room that is seen, and those that are drawn ahead.</summary>
-    private const int ScreensKept = 50;
+    private const int ScreensKept = 80;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;

@@ -62,6 +62,7 @@ public sealed class WubbixMenu : Component
     private void PrepareRarePictures()
     {
         Image.PrepareBelow(covers);
+        DressRoomMenu.Instance?.Populate();
         if (DressingMirror.Instance is { } mirror) Image.PrepareBelow(mirror.Node);
     }
 }

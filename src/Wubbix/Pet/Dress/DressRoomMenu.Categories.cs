@@ -53,7 +53,8 @@ public sealed partial class DressRoomMenu
         if (currentShelf is not null) seam.LocalPosition = seam.LocalPosition with { X = categories.LocalPosition.X + currentShelf.Tab.Node.LocalPosition.X };
     }
 
-    private void Populate()
+    /// <summary>Lays all that the pet can wear on its shelves, and has it drawn beside the frames.</summary>
+    internal void Populate()
     {
         if (populated) return;
         populated = true;
