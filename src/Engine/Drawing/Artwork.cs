@@ -13,11 +13,12 @@ internal sealed record Artwork(SKRect Box, SKRect Reach, Action<SKCanvas> Draw)
 
     /// <summary>Scenery runs on for windows of every shape. Of something much wider than this one only the middle is left.</summary>
     /// <param name="scale">Pixels for one unit of the drawing.</param>
-    public Artwork NarrowedToScreen(float scale) => Narrowed(WidestScenery * Stage.Current.Screen.Width / scale);
-
-    public Artwork Narrowed(float width) => Reach.Width < 2 * width
-        ? this
-        : this with { Reach = new SKRect(Math.Max(Reach.Left, Box.MidX - width / 2), Reach.Top, Math.Min(Reach.Right, Box.MidX + width / 2), Reach.Bottom), IsPart = true };
+    public Artwork NarrowedToScreen(float scale)
+    {
+        float width = WidestScenery * Stage.Current.Screen.Width / scale;
+        if (Reach.Width < 2 * width) return this;
+        return this with { Reach = new SKRect(Math.Max(Reach.Left, Box.MidX - width / 2), Reach.Top, Math.Min(Reach.Right, Box.MidX + width / 2), Reach.Bottom), IsPart = true };
+    }
 
     /// <summary>The box as a square of pixels, for whoever can't use the engine's own pictures.</summary>
     public SKBitmap ToBitmap(int size)

@@ -71,7 +71,8 @@ public sealed partial class FingerPanel
                 ShowOnCanvas(stirPos, "PlayTickle");
                 break;
             case State.POINT_BUTTON:
-                ShowAt(ConvertPos(pointTo!), before == State.POINT_BUTTON ? null : FitToScreen(pointType, ConvertPos(pointTo!)).ToString());
+                var target = ConvertPos(pointTo!);
+                ShowAt(target, before == State.POINT_BUTTON ? null : FitToScreen(pointType, target).ToString());
                 if (mirrored) hand.Target.LocalScale = new(-1, 1, 1);
                 break;
             case State.CLICK_AND_GO:

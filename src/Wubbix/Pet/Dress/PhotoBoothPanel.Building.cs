@@ -45,7 +45,7 @@ public sealed partial class PhotoBoothPanel
         var paper = new Node("Paper", Rect.OnBoard(300, 458, 472, 559))
         {
             new Image("rooms/photo-paper") { Style = PictureStyle.WithEdge(8, 559) }, panel.background,
-            new Node("PhotoGround", Rect.Centre(428, 428).Shift(0, 18)) 
+            new Node("PhotoGround", Rect.Centre(428, 428).Shift(0, 18))
             {
                 new Colour(Palette.CoinTint), new Node("StickerEdge", Rect.Centre(335, 402)) { new Paper(StickerEdge) },
             }.Hidden(),

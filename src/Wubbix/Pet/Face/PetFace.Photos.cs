@@ -22,7 +22,7 @@ public sealed partial class PetFace
     private static readonly string[] SeenWithDirt = [.. Seen, "PetDirt"];
 
     private readonly Camera photoCamera = new() { IsPictureOnly = true, Size = PhotoReach, Background = SKColors.Black };
-    private readonly Node logoHolder = new Node("LogoHolder", LogoPlace.X, LogoPlace.Y) { new Node("Logo", Rect.Centre(LogoWidth, LogoWidth / 2)) { new Image(Logo) { Style = LogoStyle } } }.Hidden();
+    private readonly Node logoHolder = new Node("LogoHolder") { new Node("Logo", Rect.Centre(LogoWidth, LogoWidth / 2)) { new Image(Logo) { Style = LogoStyle } } }.Hidden();
     private int prevPhotoFrame = -1;
 
     public Camera GetPhotoCamera() => photoCamera;
@@ -46,30 +46,24 @@ public sealed partial class PetFace
 
     private Node BuildPhotoCamera()
     {
-        PlaceLogo(1);
-        return new("PhotoCamera", 0, PhotoRise, -10) { photoCamera, logoHolder };
+        var node = new Node("PhotoCamera", 0, 0, -10) { photoCamera, logoHolder };
+        PlaceCamera(PhotoReach, PhotoRise);
+        return node;
     }
 
     /// <summary>Goes as near as what the pet wears allows.</summary>
     private void ComeNear()
     {
-        if (WubbixManager.Instance?.WearsHat ?? false) return;
-        photoCamera.Size = CloseReach;
-        photoCamera.Node.LocalPosition = photoCamera.Node.LocalPosition with { Y = CloseRise };
-        PlaceLogo(CloseReach / PhotoReach);
+        if (WubbixManager.Instance?.WearsHat != true) PlaceCamera(CloseReach, CloseRise);
     }
 
-    private void StepBack()
+    /// <summary>The logo looks the same in every photo.</summary>
+    private void PlaceCamera(float reach, float rise)
     {
-        photoCamera.Size = PhotoReach;
-        photoCamera.Node.LocalPosition = photoCamera.Node.LocalPosition with { Y = PhotoRise };
-        PlaceLogo(1);
-    }
-
-    private void PlaceLogo(float share)
-    {
-        logoHolder.LocalPosition = new(LogoPlace * share, 0);
-        logoHolder.Scale = share / Pixels;
+        photoCamera.Size = reach;
+        photoCamera.Node.LocalPosition = photoCamera.Node.LocalPosition with { Y = rise };
+        logoHolder.LocalPosition = new(LogoPlace * (reach / PhotoReach), 0);
+        logoHolder.Scale = reach / PhotoReach / Pixels;
     }
 
     private IEnumerator<Wait> TakePhotoSteps()
@@ -137,7 +131,7 @@ public sealed partial class PetFace
     {
         photo.Weight = 0;
         animator.Speed = 1;
-        StepBack();
+        PlaceCamera(PhotoReach, PhotoRise);
         logoHolder.Active = photoCamera.Node.Active = false;
     }
 }
