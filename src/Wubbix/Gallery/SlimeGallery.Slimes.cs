@@ -92,6 +92,7 @@ public sealed partial class SlimeGallery
     /// <summary>Throws a slime away, after a question.</summary>
     public void AskToDelete(SlimeUIElement element) => DeleteQuestion.Instance!.Ask(element, () =>
     {
-        if (Slimer.Instance!.DeleteSlime(element) && element.Name == WubbixManager.CurrentSlime) Become(element);
+        if (!Slimer.Instance!.DeleteSlime(element)) Slimer.Instance.OnDeleteDisabled();
+        else if (element.Name == WubbixManager.CurrentSlime) Become(element);
     });
 }

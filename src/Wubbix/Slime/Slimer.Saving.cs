@@ -46,7 +46,7 @@ public partial class Slimer
         Log.Message("Saved slime to: " + path);
     }
 
-    /// <returns>False when it can't be deleted: the player has been told.</returns>
+    /// <returns>False when its file can't be deleted.</returns>
     public bool DeleteSlime(SlimeUIElement element)
     {
         try
@@ -58,7 +58,6 @@ public partial class Slimer
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Exception(e, "A slime's file can't be deleted. See whether the data folder is write-protected.");
-            OnDeleteDisabled();
             return false;
         }
         finally

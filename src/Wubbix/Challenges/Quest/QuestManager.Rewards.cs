@@ -50,20 +50,9 @@ public sealed partial class QuestManager
             InAppMessage.Show("Unable to save slime.\nPlease free some space.");
             return;
         }
-        // The old one goes only when the new one is safe.
-        if (before is { } old && old.Name != Slimer.SlimeName) Replace(old);
-    }
-
-    private void Replace(SlimeUIElement old)
-    {
+        if (before is not { } old || old.Name == Slimer.SlimeName) return;
+        // The old one goes only when the new one is safe. One that stays is no loss: the log tells of it.
         WubbixManager.OnSlimeRenewed(old.Name, Slimer.SlimeName);
-        try
-        {
-            Slimer.DeleteSlime(old);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            AppManager.LogException("Caught Exception in QuestManager.SaveQuestSlime during DeleteSlime", e);
-        }
+        Slimer.DeleteSlime(old);
     }
 }
