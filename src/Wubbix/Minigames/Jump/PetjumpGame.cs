@@ -173,6 +173,8 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
         Player.JumpToTarget(Target);
     }
 
+    public void OnSuccess1a() => Target.PetReached();
+
     /// <summary>The two have met.</summary>
     /// <param name="place">Where the coins appear, in the world.</param>
     public void OnSuccess2(Vector3 place)
@@ -188,7 +190,10 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
         ClearRound();
     }
 
-    public void ClearRound()
+    /// <summary>The pet has left the tower.</summary>
+    public void OnSuccess4() => ClearRound();
+
+    private void ClearRound()
     {
         foreach (var bar in gameBars) bar.Hide();
         Manager.PetjumpProgressPanel.HideProgressBar();

@@ -220,7 +220,7 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         if (share < 1) return;
         animator.Fire(LAND);
         SetState(State.WAIT);
-        Game.Target.PetReached();
+        Game.OnSuccess1a();
     }
 
     private void Sink()
@@ -229,7 +229,7 @@ public sealed partial class PetjumpPlayer : Component, ILateUpdated
         Place = from - new Vector2(0, BodyY);
         if (timer < GotoStartDuration) return;
         Hide();
-        Game.ClearRound();
+        Game.OnSuccess4();
     }
 
     private void LookAhead()
