@@ -35,6 +35,9 @@ public sealed class SlimeLegacySocial : Component
         return new("SlimeLegacySocial", 0, -100) { social, social.createRecordPanel, new Node("RecCamera", 0, 0, -10) { social.recCamera } };
     }
 
+    /// <summary>The player has written what will stand on the slime's pictures.</summary>
+    public static void OnFilenameInputEndEdit(string text) => Log.Message("fname = " + text);
+
     /// <summary>Takes the picture; it is shared or kept next.</summary>
     /// <returns>Whether there was room for it.</returns>
     public bool RenderShareImage(SlimeUIElement slime)

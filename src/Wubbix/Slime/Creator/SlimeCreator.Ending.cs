@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using SkiaSharp;
 using Wubbix.Ads;
+using Wubbix.Gallery;
 
 namespace Wubbix.Slime;
 
@@ -89,7 +90,11 @@ public sealed partial class SlimeCreator
         panel.Label.Show(label.Trim());
     }
 
-    public void OnChangeCreateLabel(string text) => Slimer.DisplayLabel = NormalizeLabelText(text).Trim();
+    public void OnChangeCreateLabel(string text)
+    {
+        Slimer.DisplayLabel = NormalizeLabelText(text).Trim();
+        SlimeLegacySocial.OnFilenameInputEndEdit(Slimer.DisplayLabel);
+    }
 
     public void OnCreateLabelComplete()
     {
