@@ -28,6 +28,8 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override bool IsCoppaChild => GateManager.IsCoppaChild();
     public override bool IsSenior => GateManager.IsSenior();
     public override bool IsGDPRPersonalizationApproved() => GateManager.IsGDPRPersonalizationApproved();
+    public override bool IsNotificationRegistered => NotifHelper.IsNotificationRegistered();
+    public override INotificationProvider? NotificationProvider => NotifHelper.Instance;
     public override string CurrentMusicTrackId => MusicManager.Instance.TrackId;
 
     /// <summary>From now on an ad may greet players who come back.</summary>

@@ -28,6 +28,11 @@ public abstract class ApplicationHelperBase : Component
     public abstract bool IsCoppaChild { get; }
     public abstract bool IsSenior { get; }
     public abstract bool IsGDPRPersonalizationApproved();
+
+    /// <summary>The player has been asked about notifications.</summary>
+    public virtual bool IsNotificationRegistered => false;
+
+    public virtual INotificationProvider? NotificationProvider => null;
     public abstract string CurrentMusicTrackId { get; }
 
     /// <summary>Which kind of ad belongs to which occasion.</summary>

@@ -1,9 +1,10 @@
 namespace Wubbix.Services;
 
 /// <summary>Calls the player back: whoever leaves gets reminders, whoever returns has none left.</summary>
-public sealed partial class NotifHelper : Component, IUpdated, IPaused
+public sealed partial class NotifHelper : Component, INotificationProvider, IUpdated, IPaused
 {
     private const string CHANNEL_ID = "NQRV", REGISTERED_KEY = "NotificationsRegistered", NOTIFICATIONS_IDS_KEY = "NotificationIDs";
+    private const int FramesBetweenQuestions = 10;
 
     private readonly List<int> notificationIds = [];
 
@@ -32,37 +33,45 @@ public sealed partial class NotifHelper : Component, IUpdated, IPaused
     {
         bool mayTrack = !GateManager.IsAgeDetermined() || GateManager.IsSenior() && GateManager.IsGDPRPersonalizationApproved();
         bool isAsking = mayTrack && TrackingManager.RequestTrackingForStage(stage);
-        RegisterNotificationsForStage(stage);
+        // One question after the other.
+        if (Instance is { } asker) GameUtils.DelayedFrameActionInvoke(asker, () => asker.RegisterNotificationsForStage(stage), isAsking ? FramesBetweenQuestions : 0);
         return isAsking;
     }
 
     /// <summary>The player has been asked about notifications.</summary>
     public static bool IsNotificationRegistered() => Stage.Current.Preferences.GetInt(REGISTERED_KEY) > 0;
 
-    /// <summary>Who should have been asked at the gate is asked at the next occasion.</summary>
-    private static void RegisterNotificationsForStage(RequestStage stage)
-    {
-        var wanted = GetRequestStage("NotificationRequestStage", GetDefaultRequestStage());
-        if (stage == wanted || wanted == GetDefaultRequestStage()) RegisterNotifications();
-    }
-
-    private static void RegisterNotifications()
-    {
-        if (IsNotificationRegistered()) return;
-        Stage.Current.Preferences.SetInt(REGISTERED_KEY, 1);
-        OutsideCall.Try("The permission for reminders", () => _ = Client.RequestPermissionAsync());
-    }
-
-    internal static RequestStage GetDisabledStage() => RequestStage.Disabled;
-    internal static RequestStage GetDefaultRequestStage() => RequestStage.GateClose;
-    internal static RequestStage GetLastStageForTracking() => RequestStage.TabChange;
-
-    /// <summary>When the remote values want the player to be asked for something.</summary>
-    internal static RequestStage GetRequestStage(string sourceName, RequestStage defaultValue)
+    public RequestStage GetRequestStage(string sourceName, RequestStage defaultValue)
     {
         string text = FirebaseHelper.GetString(sourceName, defaultValue.ToString());
         if (Enum.TryParse(text, out RequestStage stage)) return stage;
         Log.Error($"Unsupported {sourceName}: {text}");
         return defaultValue;
+    }
+
+    public RequestStage GetDisabledStage() => RequestStage.Disabled;
+    public RequestStage GetDefaultRequestStage() => RequestStage.GateClose;
+    public RequestStage GetLastStageForTracking() => RequestStage.TabChange;
+
+    /// <summary>Who should have been asked at the gate is asked at the next occasion.</summary>
+    private void RegisterNotificationsForStage(RequestStage stage)
+    {
+        var wanted = GetRequestStage("NotificationRequestStage", GetDefaultRequestStage());
+        if (stage == wanted || wanted == GetDefaultRequestStage()) RegisterNotifications();
+    }
+
+    /// <summary>Once in a player's life. The device knows the answer.</summary>
+    private static async void RegisterNotifications()
+    {
+        if (IsNotificationRegistered()) return;
+        Stage.Current.Preferences.SetInt(REGISTERED_KEY, 1);
+        try
+        {
+            await Client.RequestPermissionAsync();
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"Nobody can be asked about reminders. {e.Message}");
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Wubbix.Ads;
 
 namespace Wubbix.Services;
 
@@ -59,8 +60,9 @@ public static partial class TrackingManager
     public static bool RequestTrackingForStage(RequestStage stage)
     {
         AppManager.CrashlyticsLog($"Tracking request for stage: {stage}");
-        var wanted = NotifHelper.GetRequestStage("TrackingRequestStage", NotifHelper.GetDefaultRequestStage());
-        return wanted != NotifHelper.GetDisabledStage() && (stage == wanted || stage == NotifHelper.GetLastStageForTracking()) && RequestTracking();
+        if (AdManager.Helper.NotificationProvider is not { } provider) return false;
+        var wanted = provider.GetRequestStage("TrackingRequestStage", provider.GetDefaultRequestStage());
+        return wanted != provider.GetDisabledStage() && (stage == wanted || stage == provider.GetLastStageForTracking()) && RequestTracking();
     }
 
     /// <summary>Who has answered isn't asked again. On this platform there is nothing to ask.</summary>
