@@ -53,4 +53,30 @@ public sealed class TrackingTests : IDisposable
         TrackingManager.ConfirmAuthenticationStatus(answer);
         Assert.Equal(stored, game.Stage.Preferences.GetInt("TrackingAuth"));
     }
+
+    [Fact]
+    public void Where_the_platform_asks_about_tracking_the_first_answer_is_heard_once()
+    {
+        using var game = StartedGame.WithOldFriend(folder, ("TestTracking", "true"));
+        List<TrackingAuthStatus> heard = [];
+        TrackingManager.TrackingStatusDetermined += heard.Add;
+        Assert.True(TrackingManager.RequestTrackingForStage(RequestStage.GateClose));
+        game.StepSeconds(1);
+        game.Tap(game.Find("DebugTrackingRequestPanel").Find("BtnDecline")!);
+        Assert.Equal([TrackingAuthStatus.Denied], heard);
+        Assert.False(TrackingManager.RequestTrackingForStage(RequestStage.TabChange));
+    }
+
+    [Fact]
+    public void A_service_that_fails_at_first_gets_another_chance()
+    {
+        using (var game = StartedGame.WithOldFriend(folder, ("Trouble.LocalAttribution", "1")))
+        {
+            ((LocalAttribution)OutsideServices.Current.Attribution).Trouble = Trouble.None;
+            TrackingManager.StartMMP();
+            AppManager.AnalyticsEvent("LevelUp5");
+            Assert.Equal(1, game.Count("AppsflyerInit"));
+        }
+        Assert.Contains("LevelUp5", File.ReadAllText(Path.Combine(folder, LocalAttribution.FileName)));
+    }
 }

@@ -23,12 +23,15 @@ internal sealed partial class AgeSelector(AgreeButton agree) : Component, IUpdat
     private static readonly TextStyle Letters = new(Large) { Weight = 155 };
     private static readonly SkiaSharp.SKColor OnCake = new(0xFFA96A3C), Unchosen = new(0xFFA98C79);
 
-    private static readonly Clip Glow = new Clip().Opacity(0, 0).Opacity(.15f, 1).Opacity(.4f, .3f).Opacity(.6f, 1).Opacity(1, 0);
+    private static readonly Choreography Glows = new Choreography().Start("Normal", new Clip().Opacity(0, 0))
+        .On("Highlight", new Clip().Opacity(0, 0).Opacity(.15f, 1).Opacity(.4f, .3f).Opacity(.6f, 1).Opacity(1, 0)).Then("Normal")
+        .On("Reset", name: "Normal");
+
     private static readonly Clip Nudge = new Clip().Scale(.12f, 1.1f).Scale(.25f, 1).Scale(.4f, 1.1f).Scale(.55f, 1);
 
     private readonly List<(string Label, int Value)> entries = [];
     private readonly (Node Node, Label Label, Group Group)[] items = new (Node, Label, Group)[ItemCount];
-    private readonly Node glow = new("Glow", Rect.Centre(344, 132)) { new Group { Opacity = 0 }, new Paper(BirthdayCake.Glow) };
+    private readonly Animator animator = new(Glows);
     private Node later = null!, earlier = null!;
     private int selectedIx, defIx;
     private float pos;
@@ -56,7 +59,7 @@ internal sealed partial class AgeSelector(AgreeButton agree) : Component, IUpdat
         agree.TooEarly = OnAgreeOverlay;
         return new("YearSelector", Rect.Fill())
         {
-            new Node("Cake", place) { this, new TouchArea(), new Paper(BirthdayCake.Cake), new Node("Candle", Rect.Centre(40, 92).Shift(0, 206)) { new Image("minigames/cake/candle") }, glow, new Node("Chosen", Rect.Centre(312, 108)) { new Paper(BirthdayCake.Chosen) }, years },
+            new Node("Cake", place) { this, new TouchArea(), new Paper(BirthdayCake.Cake), new Node("Candle", Rect.Centre(40, 92).Shift(0, 206)) { new Image("minigames/cake/candle") }, new Node("Glow", Rect.Centre(344, 132)) { animator, new Paper(BirthdayCake.Glow) }, new Node("Chosen", Rect.Centre(312, 108)) { new Paper(BirthdayCake.Chosen) }, years },
             this.later, this.earlier,
         };
     }
@@ -85,7 +88,7 @@ internal sealed partial class AgeSelector(AgreeButton agree) : Component, IUpdat
     /// <summary>Whoever wants to go on without a year is shown where to choose one.</summary>
     public void OnAgreeOverlay()
     {
-        glow.Play(Glow);
+        animator.Fire("Highlight");
         later.Play(Nudge);
         earlier.Play(Nudge);
         Pet?.React("surprised", 1);
@@ -142,6 +145,7 @@ internal sealed partial class AgeSelector(AgreeButton agree) : Component, IUpdat
         entry = (entry % entries.Count + entries.Count) % entries.Count;
         if (entry == selectedIx) return;
         selectedIx = entry;
+        animator.Fire("Reset");
         AudioManager.Instance.Play("AgeChange");
     }
 

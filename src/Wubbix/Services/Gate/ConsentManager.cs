@@ -18,7 +18,18 @@ public static class ConsentManager
         foreach (string key in PartialKeys) preferences.Delete(key);
     }
 
-    public static bool IsConsentGranted() => Stage.Current.Preferences.GetText(PURPOSE_CONSENT_KEY) is ['1', ..];
+    public static bool IsConsentGranted()
+    {
+        string purposes = Stage.Current.Preferences.GetText(PURPOSE_CONSENT_KEY);
+        bool isGranted = purposes is ['1', ..];
+        Log.Message($"GDPR::ConsentManager - granted: {isGranted}, {PURPOSE_CONSENT_KEY} value: '{purposes}'");
+        return isGranted;
+    }
 
-    public static void SetConsent(bool isApproved) => Stage.Current.Preferences.SetText(PURPOSE_CONSENT_KEY, isApproved ? All : None);
+    public static void SetConsent(bool isApproved)
+    {
+        string purposes = isApproved ? All : None;
+        Stage.Current.Preferences.SetText(PURPOSE_CONSENT_KEY, purposes);
+        Log.Message($"GDPR::ConsentManager - {PURPOSE_CONSENT_KEY} set to: '{purposes}' ({isApproved})");
+    }
 }

@@ -11,6 +11,9 @@ public sealed partial class GateManager
     /// <summary>Clocks that are behind this year are wrong.</summary>
     private const int EarliestYear = 2020;
 
+    /// <summary>Whoever was never asked counts as grown up.</summary>
+    private const bool IsSeniorWhenNoAgeGate = true;
+
     private sealed class Cache
     {
         public int? SeniorAge;
@@ -33,8 +36,8 @@ public sealed partial class GateManager
 
     public static int GetYoungestSeniorYear() => GetCurrentYear() - GetSeniorAge() - 1;
 
-    /// <summary>Whoever was never asked counts as grown up.</summary>
-    public static bool IsSenior(int? birthYear) => birthYear is not { } year || year < 0 || year <= GetYoungestSeniorYear();
+    /// <param name="birthYear">None, or less than 0, for who was never asked.</param>
+    public static bool IsSenior(int? birthYear) => birthYear is { } year and >= 0 ? year <= GetYoungestSeniorYear() : IsSeniorWhenNoAgeGate;
 
     public static bool IsSenior() => IsSenior(IsAgeDetermined() ? Stored.GetInt(BIRTH_YEAR_KEY) : null);
     public static bool IsChild() => !IsSenior();
@@ -42,6 +45,7 @@ public sealed partial class GateManager
     /// <summary>A child under the laws that protect children's data.</summary>
     public static bool IsCoppaChild() => IsChild() && FirebaseHelper.GetInt("CoppaChild", 1) == 1;
 
+    public static bool IsReady() => Instance is not null;
     public static bool IsAgeDetermined() => Stored.Has(BIRTH_YEAR_KEY);
     public static bool IsApprovedByUser() => Stored.Has(APPROVED_KEY);
     public static bool ReadyForAnalytics() => IsApprovedByUser();

@@ -39,21 +39,24 @@ public sealed partial class GateManager : Component
     /// <summary>Ends when a consent that is missing, or has run out, has been given or refused.</summary>
     public static IEnumerator<Wait> WaitForGDPRReconsent()
     {
-        if (AdmobUMP.IsEnabled()) yield return Wait.For(ShowAdmobGDPRPanelIfRequired());
+        if (!AdmobUMP.IsEnabled()) yield break;
+        bool isAsking = true;
+        ShowAdmobGDPRPanelIfRequired(() => isAsking = false);
+        yield return Wait.Until(() => !isAsking);
     }
 
-    public static async Task ShowAdmobGDPRPanelIfRequired()
+    public static void ShowAdmobGDPRPanelIfRequired(Action callback) => AdmobUMP.TryRequestGDPRConsent(IsChild(), (isRequired, wasShownNow, isApproved, isError) =>
     {
-        var answer = await AdmobUMP.TryRequestGDPRConsent(IsChild());
-        if (answer is { IsDecision: true, WasShownNow: true }) Record(answer);
-    }
+        if (isRequired && wasShownNow) Record(isApproved, isError);
+        callback();
+    });
 
     /// <summary>Shows the consent service's form once more.</summary>
-    public static async Task ForceShowAdmobGDPRPanel()
+    public static void ForceShowAdmobGDPRPanel(Action callback) => AdmobUMP.ForceRequestGDPRConsent((isRequired, _, isApproved, isError) =>
     {
-        var answer = await AdmobUMP.ForceRequestGDPRConsent();
-        if (answer.IsDecision) Record(answer);
-    }
+        if (isRequired) Record(isApproved, isError);
+        callback();
+    });
 
     /// <summary>Shows the page that is set for it; without one, what the game has to say itself.</summary>
     /// <param name="linkID">1 what we promise about data, 2 the terms, others what rewards are.</param>
@@ -62,7 +65,13 @@ public sealed partial class GateManager : Component
         var (key, promises) = linkID switch { 1 => ("PrivacyPolicyLink", "privacy"), 2 => ("TermsLink", "terms"), _ => ("RewardsPolicyLink", "rewards") };
         string link = FirebaseHelper.GetString(key, "");
         if (link.Length == 0) PolicyPage.Open(Promises.Read(promises));
-        else if (!Stage.Current.Platform.Links.Open(link)) InAppMessage.Show("This page can't be opened here");
+        else OpenPage(link);
+    }
+
+    private static void OpenPage(string link)
+    {
+        Log.Message("Opening link: " + link);
+        if (!Stage.Current.Platform.Links.Open(link)) InAppMessage.Show("This page can't be opened here");
     }
 
     private void Begin(GateMode mode, Action onComplete)
@@ -99,36 +108,40 @@ public sealed partial class GateManager : Component
         if (!IsOver && (gateMode != GateMode.PrivacyCheckbox || isPrivacyToggleChecked)) FinalizeGate();
     }
 
+    public static void OnRestorePurchases() => IAPManager.RestorePurchases();
+
     // ---- which question comes next
 
-    private async void HandleGDPR()
+    private void HandleGDPR()
     {
         if (!AdmobUMP.IsEnabled())
         {
-            DecideOnConsent(AdManager.GetUserEUStatus() != AdManager.EUStat.No || FirebaseHelper.GetBool("GDPRAsEU", true));
+            HandlePostUMP(AdManager.GetUserEUStatus() != AdManager.EUStat.No || FirebaseHelper.GetBool("GDPRAsEU", true));
             return;
         }
         AppManager.BusyPanelShow(isVisible: true);
-        var answer = await AdmobUMP.TryRequestGDPRConsent(IsChild());
-        AppManager.BusyPanelHide();
-        if (!answer.IsRequiredOrShown)
+        AdmobUMP.TryRequestGDPRConsent(IsChild(), (isRequired, _, isApproved, isError) =>
         {
-            DecideOnConsent(AdManager.IsNonEuPrivacyConsentRequired());
-            return;
-        }
-        if (answer.IsDecision) Record(answer);
-        FinalizeGate();
+            AppManager.BusyPanelHide();
+            if (!isRequired)
+            {
+                HandlePostUMP(AdManager.IsNonEuPrivacyConsentRequired());
+                return;
+            }
+            Record(isApproved, isError);
+            FinalizeGate();
+        });
     }
 
     /// <summary>Children aren't asked: where consent is needed, it is refused for them.</summary>
-    private void DecideOnConsent(bool isRequired)
+    private void HandlePostUMP(bool isLocalGDPRConsentRequired)
     {
-        if (isRequired && IsSenior())
+        if (isLocalGDPRConsentRequired && IsSenior())
         {
             Show(gdprGate);
             return;
         }
-        SetGDPRPersonalizationApproved(!isRequired, updateConsentManager: !isRequired, wasPanelShown: isRequired);
+        SetGDPRPersonalizationApproved(!isLocalGDPRConsentRequired, updateConsentManager: !isLocalGDPRConsentRequired, wasPanelShown: isLocalGDPRConsentRequired);
         if (IsSenior() && gateMode is GateMode.PrivacyButton or GateMode.PrivacyCheckbox) ShowPrivacyGate();
         else FinalizeGate();
     }
@@ -149,7 +162,11 @@ public sealed partial class GateManager : Component
     private static GateMode GetMode(string key, GateMode otherwise) =>
         FirebaseHelper.GetInt(key, (int)otherwise) is var value && Enum.IsDefined((GateMode)value) ? (GateMode)value : otherwise;
 
-    private static void Record(ConsentResult answer) => SetGDPRPersonalizationApproved(answer.IsApproved, updateConsentManager: false, wasPanelShown: true);
+    /// <summary>What the consent service says after a failure isn't the player's answer, unless it is a yes from before.</summary>
+    private static void Record(bool isApproved, bool isError)
+    {
+        if (!isError || isApproved) SetGDPRPersonalizationApproved(isApproved, updateConsentManager: false, wasPanelShown: true);
+    }
 
     private Dictionary<string, object> Details() => new()
     {

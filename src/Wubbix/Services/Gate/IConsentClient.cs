@@ -8,6 +8,7 @@ public interface IConsentClient
     bool IsFormAvailable { get; }
 
     /// <summary>Ends when it is known whether consent is required.</summary>
+    /// <param name="testDevices">Are treated as if they were in the European Economic Area.</param>
     Task Update(bool isChild, IReadOnlyList<string> testDevices);
 
     /// <summary>Ends when the player has answered. <see cref="ConsentManager"/> knows the answer then.</summary>

@@ -31,12 +31,19 @@ public sealed class OutsideServices : IDisposable
     public INotifications Notifications { get; set; } = new LocalNotifications(Stage.Current);
     public IConsentClient Consent { get; set; } = new LocalConsentClient();
     public IMediationPrivacy MediationPrivacy { get; set; } = new NoMediationPrivacy();
+    public IMetaAds MetaAds { get; set; } = new NoMetaAds();
 
     /// <summary>None: no such network is connected.</summary>
     public IDirectAdClient? DirectAds { get; set; }
 
     /// <summary>Has the device ask for a rating, and ends when it has; false where it can't.</summary>
     public Func<Task<bool>> AskForReview { get; set; } = static () => Task.FromResult(false);
+
+    /// <summary>Has the platform ask whether the player may be tracked; false where it has no such question. <see cref="TrackingHelper"/> is told the answer.</summary>
+    public Func<bool> AskForTracking { get; set; } = DebugTrackingRequestPanel.AskIfTested;
+
+    /// <summary>By which advertisers know the device again; a desktop has none, nor has a child's device.</summary>
+    public string? AdvertisingId { get; set; }
 
     /// <summary>Whether the device has an app; a desktop knows of none.</summary>
     public Func<string, bool> IsPackageInstalled { get; set; } = static _ => false;

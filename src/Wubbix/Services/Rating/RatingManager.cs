@@ -85,6 +85,9 @@ public sealed class RatingManager : Panel
         Run(GoOn());
     }
 
+    /// <summary>For screens made before there was <see cref="OnRateDone"/>.</summary>
+    public static void OnRate(int rate) => Log.Error($"No longer used. {rate} stars are lost.");
+
     public void OnRateFeedback()
     {
         if (!string.IsNullOrWhiteSpace(feedbackInput.Text))

@@ -66,16 +66,25 @@ public sealed class GrownUpSettings : Component
         return isShown;
     }
 
-    public async void OnPersonalizedAdsToggle()
+    public void OnPersonalizedAdsToggle()
     {
         if (AdManager.RequireRDP()) AdManager.UserSetRDP(!AdManager.IsAskedRDP());
         else if (AdmobUMP.IsEnabled() && AdmobUMP.IsConsentRequiredOrShown())
         {
             AppManager.BusyPanelShow(isVisible: true);
-            await GateManager.ForceShowAdmobGDPRPanel();
-            AppManager.BusyPanelHide();
+            GateManager.ForceShowAdmobGDPRPanel(() =>
+            {
+                AppManager.BusyPanelHide();
+                TellPersonalizedAds();
+            });
+            return;
         }
         else GateManager.SetGDPRPersonalizationApproved(!GateManager.IsGDPRPersonalizationApproved(), updateConsentManager: true, wasPanelShown: false);
+        TellPersonalizedAds();
+    }
+
+    private void TellPersonalizedAds()
+    {
         UpdatePersonalizedAds(sendAnalytics: true);
         FirebaseAnalyticsHelper.UpdateConsent(AdManager.RequireRDP() ? !AdManager.IsAskedRDP() : GateManager.IsGDPRPersonalizationApproved());
     }

@@ -8,6 +8,9 @@ public sealed class LocalAttribution(string dataFolder) : LocalService, IAttribu
     private readonly LogFile file = new(Path.Combine(dataFolder, FileName));
 
     private (string?, bool)? sharing;
+    private bool isDebug;
+
+    public void SetDebug(bool isOn) => isDebug = isOn;
 
     public void SetSharing(string? partner, bool isAnonymous)
     {
@@ -16,10 +19,11 @@ public sealed class LocalAttribution(string dataFolder) : LocalService, IAttribu
         sharing = (partner, isAnonymous);
     }
 
-    public void Start(string appId, string devKey, Action<string> onConversionData)
+    public void Start(string appId, string devKey, IAttributionListener listener)
     {
         Write($"Started for {appId}");
-        onConversionData("Nobody knows: no attribution service is connected.");
+        listener.OnLaunched(status: 200, error: null);
+        listener.OnConversionDataFail("no attribution service is connected");
     }
 
     public void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
@@ -32,6 +36,7 @@ public sealed class LocalAttribution(string dataFolder) : LocalService, IAttribu
     private void Write(string text)
     {
         if (Trouble != Trouble.None) throw new IOException("The attribution is told to fail.");
+        if (isDebug) Log.Message("Attribution: " + text);
         file.Write($"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss} {text.TrimEnd()}");
     }
 }

@@ -6,7 +6,7 @@ public static partial class TrackingManager
     /// <summary>The setting "TrackerLink" is the service's address.</summary>
     public static string GetTrackerClickLink(string tracker, string campaign, string adGroup, string creative)
     {
-        var values = new[] { ("campaign", campaign), ("adgroup", adGroup), ("creative", creative) }
+        var values = new[] { ("campaign", campaign), ("adgroup", adGroup), ("creative", creative), ("advertising_id", OutsideServices.Current.AdvertisingId ?? "") }
             .Where(static value => value.Item2.Length > 0).Select(static value => $"{value.Item1}={Uri.EscapeDataString(value.Item2)}");
         return $"{FirebaseHelper.GetString("TrackerLink", "")}{Uri.EscapeDataString(tracker)}?{string.Join('&', values)}";
     }
