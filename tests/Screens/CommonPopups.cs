@@ -54,6 +54,8 @@ static class CommonPopups
         CommonUIManager.DebugMenuScreen.ShowInterstitial();
     });
 
+    public static void SlimeColours(Stand stand) => OverThePet(stand, static () => CommonUIManager.ColorGraphPanel!.Show());
+
     public static void DebugOverlay(Stand stand)
     {
         File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "Pangr.7719"), "");

@@ -73,6 +73,15 @@ static class OtherGames
         Open(stand, CrossCampaign.Plonkit, videoMode: 0, ("CrossPromoNativeAdMode", "1"), ("CrossPromoFooter", "1"));
     }
 
+    /// <summary>Remote values choose the colour and words of each button.</summary>
+    public static void ButtonColours(Stand stand)
+    {
+        Open(stand, CrossCampaign.Plonkit, videoMode: 0, ("CrossPromoPlonkitButtonColor", "0"), ("CrossPromoPlonkitButtonText", "Stack them!"), ("CrossPromoTessivoButtonColor", "1"));
+        stand.Wait(1);
+        stand.Tap(558, 500);
+        stand.Wait(.15f);
+    }
+
     private static void Play(Stand stand, CrossCampaign game) => Open(stand, game, videoMode: 1);
 
     private static void Open(Stand stand, CrossCampaign first, int videoMode, params (string Key, string Value)[] others)

@@ -162,12 +162,12 @@ public sealed class AdPacingTests : StageFixture
         OutsideServices.Current.ForcedReachability = NetworkReachability.NotReachable;
         AdManager.TryShowAd(AdFlow.AppBanner);
         Step(200);
-        Assert.True(CrossPromoBanner.Instance!.IsShown);
+        Assert.True(CrossPromoBanner.Instance!.IsActive());
         Assert.Equal(0, Stage.Preferences.GetInt("ACTR-CrossAdDone"));
 
         OutsideServices.Current.ForcedReachability = null;
         Step(70);
-        Assert.Equal((true, false), (network.IsBannerShown, CrossPromoBanner.Instance.IsShown));
+        Assert.Equal((true, false), (network.IsBannerShown, CrossPromoBanner.Instance.IsActive()));
         Assert.Equal(1, Stage.Preferences.GetInt("ACTR-CrossAdDone"));
     }
 

@@ -44,6 +44,7 @@ public class CrossPromoTests : StageFixture
         OutsideServices.Current.IsPackageInstalled = static package => package != "com.velmora.tessivo";
         for (int i = 0; i < 50; i++) Assert.Equal(CrossCampaign.Tessivo, Campaigns.ChooseMainCampaignAndSort()[0]);
         OutsideServices.Current.IsPackageInstalled = static _ => true;
+        Assert.False(Campaigns.HasMainCampaign);
         Assert.Empty(Campaigns.ChooseMainCampaignAndSort());
     }
 
@@ -88,7 +89,7 @@ public class CrossPromoTests : StageFixture
         {
             network.Show(AdType.Interstitial, static _ => { }, static () => { });
             seen.Add(CrossPromoCarousel.IsLastVideo ? "film" : "none");
-            network.ForceAdFinish(AdType.Interstitial);
+            CrossPromoCarousel.Instance!.Close();
         }
         Assert.Equal(expected, string.Join(", ", seen));
     }
@@ -106,8 +107,8 @@ public class CrossPromoTests : StageFixture
         Step(120);
         Assert.Empty(results);
 
-        network.ForceAdFinish(AdType.Interstitial);
-        network.ForceAdFinish(AdType.Interstitial);
+        CrossPromoCarousel.Instance!.Node.GetAllBelow<Button>().Single(static button => button.Node is { Name: "CloseButton", ActiveInScene: true }).Click();
+        Assert.False(CrossPromoCarousel.Instance.Node.Active);
         Assert.Equal([AdResult.Finished], results);
     }
 

@@ -1,7 +1,7 @@
 namespace Wubbix.Services;
 
 /// <summary>Shows the chosen value; a tap lists all of them.</summary>
-public sealed class ChoiceField<T> : Component where T : struct, Enum
+public sealed class ChoiceField<T>(T first) : Component where T : struct, Enum
 {
     private const float LineHeight = 36;
 
@@ -18,7 +18,7 @@ public sealed class ChoiceField<T> : Component where T : struct, Enum
         var values = Enum.GetValues<T>();
         list.Rect!.SizeDelta = new(rect.Width, LineHeight * values.Length);
         for (int i = 0; i < values.Length; i++) list.Add(BuildLine(values[i], i, letters));
-        Choose(values[0]);
+        Choose(first);
         return new(name, rect)
         {
             this, new Paper(paper), new Button(() => list.Active = !list.Active), new ButtonSound(),

@@ -8,9 +8,9 @@ public sealed partial class DebugMenuScreen
 {
     private const float Top = 66, Height = 1156, Left = 32, Wide = 536, Gap = 8, ButtonHeight = 46;
 
-    private static readonly TextStyle Small = new(14) { Weight = 130, SmallestSize = 10 };
+    internal static readonly TextStyle Small = new(14) { Weight = 130, SmallestSize = 10 };
 
-    private static readonly PaperStyle Key = new(static sheet =>
+    internal static readonly PaperStyle Key = new(static sheet =>
     {
         sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 12), Palette.DeepSand);
         sheet.Fill(Sheet.Round(sheet.Width, sheet.Height - 4, 12, 0, -2), Palette.Paper);
@@ -27,7 +27,7 @@ public sealed partial class DebugMenuScreen
     private readonly Label errorText = new(Small);
     private readonly Node messageLine, dirtOff = SwitchCard.BuildSwitch("Off", 0, 0, isOn: false);
     private readonly InputField htmHitsInput;
-    private readonly ChoiceField<HapticType> hapticDropdown = new();
+    private readonly ChoiceField<HapticType> hapticDropdown = new(default);
     private readonly PopupLook look = new("", Top, Height) { Width = 576, HasPet = false };
 
     private DebugMenuScreen()
@@ -51,7 +51,7 @@ public sealed partial class DebugMenuScreen
         var commands = new Node("Commands", Rect.Fill());
         Section("Clock and level", 50);
         Row(68, (PlusDaysText, AddDay), (Text("+10 min"), Add10m), (Text("+1 min"), Add1m));
-        Row(122, (PlusLevelText, AddLevel), (Text("Last level"), LastLevel));
+        Row(122, (PlusLevelText, AddLevel), (Text("Last level"), LastLevel), (Text("Last but one"), ReachLast), (Text("Lessons done"), SetOnboardingDone));
         Section("Coins and things", 200);
         Row(218, (Text("+10,000"), MoreMoney), (Text("-10,000"), LessMoney), (Text("Unlock all"), UnlockAll), (Text("No gems"), GachaBuyPanel.OnDebugReset));
         Row(272, (Text("Sticker +0.9"), StickerIncreaseScore), (stickersText, StickersSwitchDebugMode), (Text("Free capsule"), SkipCapsuleTimer));
@@ -69,9 +69,10 @@ public sealed partial class DebugMenuScreen
         Row(624, (Text("Next round"), NextRound), (Text("Puffer bomb"), PufferBomb), (Text("Drop fruit"), DropFruit));
         Section("Feel and sound", 702);
         commands.Add(BuildKey(Text("Play haptic"), PlayHaptic, At(1, 3, 720)));
-        commands.Add(BuildKey(Text("Play recording"), PlayRecording, At(2, 3, 720)));
+        commands.Add(BuildKey(Text("Record"), RecordSound, At(4, 6, 720)));
+        commands.Add(BuildKey(Text("Replay"), PlayRecording, At(5, 6, 720)));
         Section("Tools", 798);
-        Row(816, (Text("Changers"), ToggleDebugChangers), (Text("Overlay"), ToggleDebugVisibility), (Text("Reminder"), ForceNotification), (Text("Ask for stars"), AskForStars));
+        Row(816, (Text("Changers"), ToggleDebugChangers), (Text("Overlay"), ToggleDebugVisibility), (Text("Reminder"), ForceNotification), (Text("Stars"), AskForStars), (Text("Colours"), ShowColours));
         Section("Ads", 894);
         Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV), (internetText, ToggleInternet));
         Row(966, (noAdsText, ToggleNoAds), (Text("Nothing bought"), ForgetPurchases));

@@ -22,6 +22,18 @@ public sealed partial class DebugMenuScreen
 
     public void LastLevel() => GoToLevel(MPService.LastMilestoneIndex);
 
+    /// <summary>The way to the end of the road can be played from there.</summary>
+    public void ReachLast() => GoToLevel(MPService.LastMilestoneIndex - 1);
+
+    /// <summary>The pet has taught everything.</summary>
+    public void SetOnboardingDone()
+    {
+        UserData.OnboardingState = PetOnboardingState.Done;
+        FingerPanel.Instance?.Hide();
+        IntroManager.Instance?.FinishIntro();
+        WubbixManager.Instance?.SetAppState(WubbixManager.State.Play);
+    }
+
     // ---- things
 
     public void MoreMoney() => AddCoins(Coins);
@@ -93,6 +105,14 @@ public sealed partial class DebugMenuScreen
     private static bool HasInternet => OutsideServices.Current.ForcedReachability != NetworkReachability.NotReachable;
 
     public void PlayHaptic() => VibrationManager.PlayHaptic(hapticDropdown.Value);
+
+    /// <summary>The pet keeps what it hears.</summary>
+    public void RecordSound()
+    {
+        Hide();
+        AudioDetection.Instance?.StartMinigame();
+    }
+
     public void PlayRecording() => AudioDetection.Instance?.PlayRecordedClip();
     public void ToggleDebugChangers() => BottomMenu.Instance?.ToggleDebugChangers();
     public void ToggleDebugVisibility() => DebugPanel.Instance?.ToggleVisibility();
@@ -119,6 +139,8 @@ public sealed partial class DebugMenuScreen
         NotifHelper.ForceNotificationNow = true;
         InAppMessage.Show("Leave app in order to get a notification in a few seconds");
     }
+
+    public void ShowColours() => CommonUIManager.ColorGraphPanel?.Show();
 
     public void AskForStars()
     {

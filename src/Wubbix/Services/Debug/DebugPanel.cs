@@ -1,7 +1,7 @@
 namespace Wubbix.Services;
 
 /// <summary>How the game runs, over everything else. Only on the developers' devices, or when something has to be told to them.</summary>
-public sealed partial class DebugPanel : Component, IUpdated
+public sealed partial class DebugPanel : Component, IUpdated, IDragged
 {
     private sealed class Switches
     {
@@ -115,6 +115,14 @@ public sealed partial class DebugPanel : Component, IUpdated
         totalFPS += Clock.RealDelta > 0 ? 1 / Clock.RealDelta : 0;
         frames++;
         if (timer >= Interval) ShowFigures();
+    }
+
+    bool IDragged.Wants(Touch touch) => !touch.IsSideways;
+    void IDragged.OnDrag(Touch touch) { }
+
+    void IDragged.OnDragEnd(Touch touch)
+    {
+        if (touch.Position.Y > touch.StartPosition.Y) OnSwipeUp();
     }
 
     protected override void OnCreate()

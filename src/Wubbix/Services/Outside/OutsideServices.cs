@@ -45,8 +45,9 @@ public sealed class OutsideServices : IDisposable
     /// <summary>By which advertisers know the device again; a desktop has none, nor has a child's device.</summary>
     public string? AdvertisingId { get; set; }
 
-    /// <summary>Whether the device has an app; a desktop knows of none.</summary>
-    public Func<string, bool> IsPackageInstalled { get; set; } = static _ => false;
+    /// <summary>Whether the device has an app. A desktop knows of none but those that the setting "TestInstalledApps" names.</summary>
+    public Func<string, bool> IsPackageInstalled { get; set; } = static package =>
+        FirebaseHelper.GetString("TestInstalledApps", "").Split(',', StringSplitOptions.TrimEntries).Contains(package);
 
     /// <summary>None asks the device.</summary>
     public NetworkReachability? ForcedReachability { get; set; }

@@ -7,6 +7,13 @@ public sealed class CrossPromoAds : IAdNetwork
 {
     private readonly HashSet<CrossCampaign> carouselViewedCampaigns = [];
     private double bannerLastLoadTime = double.NegativeInfinity;
+    private float bannerRefreshIntervalSeconds;
+
+    public CrossPromoAds()
+    {
+        Log.Message("GeneratingCrossPromoAdsInstance: panelName=CrossPromoCarousel");
+        if (Banner is null) Log.Error("Unable to locate CrossPromoBanner object in scene. Please add it to the canvas of the carousel.");
+    }
 
     private static CrossPromoCampaigns Campaigns => CrossPromoCampaigns.Instance;
     private static CrossPromoBanner? Banner => CrossPromoBanner.Instance;
@@ -18,8 +25,8 @@ public sealed class CrossPromoAds : IAdNetwork
     /// <summary>Only looks; which game comes first is chosen when it is shown.</summary>
     public bool IsReady(AdType type) => type switch
     {
-        AdType.Banner => Banner is not null && Campaigns.GetAvailableCampaigns(isBanner: true).Count > 0,
-        AdType.Interstitial => CrossPromoCarousel.Instance is not null && Campaigns.GetAvailableCampaigns(isBanner: false).Count > 0,
+        AdType.Banner => Banner is not null,
+        AdType.Interstitial => CrossPromoCarousel.Instance is not null && Campaigns.HasMainCampaign,
         _ => false,
     };
 
@@ -32,18 +39,23 @@ public sealed class CrossPromoAds : IAdNetwork
 
     public void Refresh()
     {
-        if (Banner is not { IsShown: true } banner) return;
+        if (Banner is not { } banner || !banner.IsActive()) return;
         double now = Stage.Current.Clock.Time;
-        if (now <= bannerLastLoadTime + FirebaseHelper.GetFloat("CrossPromoBannerRefreshInterval", 60)) return;
+        if (now <= bannerLastLoadTime + bannerRefreshIntervalSeconds) return;
         banner.LoadNext();
         bannerLastLoadTime = now;
     }
 
-    public void Hide(bool logError) => Banner?.Hide();
-    public int BannerHeight() => -1;
-    public void ForceAdFinish(AdType type) => CrossPromoCarousel.Instance?.Close();
 
-    // Everything is on this machine already.
+    public void Hide(bool logError)
+    {
+        if (Banner is { } banner && banner.IsActive()) banner.Hide();
+    }
+
+    public int BannerHeight() => -1;
+
+    // Everything is on this machine already, and the carousel can always be closed.
+    public void ForceAdFinish(AdType type) { }
     public void TryLoadByDemand(AdType type) { }
     public void LoadBanner() { }
     public void OnPause(bool isPausing) { }
@@ -57,6 +69,7 @@ public sealed class CrossPromoAds : IAdNetwork
             return;
         }
         Log.Message("Activating cross promo banner");
+        bannerRefreshIntervalSeconds = FirebaseHelper.GetFloat("CrossPromoBannerRefreshInterval", 60);
         Banner.Show(campaigns);
         Refresh();
     }
@@ -71,29 +84,34 @@ public sealed class CrossPromoAds : IAdNetwork
         }
         carouselViewedCampaigns.Clear();
         carousel.OnCampaignPanelShowing = HandleCampaignPanelImpression;
-        carousel.Selected = HandleCampaignClicked;
-        carousel.Show(campaigns, panel => HandleCarouselCloseRequested(panel, onComplete));
+        foreach (var panel in carousel.Show(campaigns))
+        {
+            panel.SelectButton.Clicked = () => HandleCampaignClicked(panel);
+            panel.CloseButton.Clicked = () => HandleCarouselCloseRequested(panel, onComplete);
+        }
         Count("DailyCrossPromoCounter");
         Count($"D{type}CrossPromoCounter");
     }
 
     private static void HandleCampaignClicked(CampaignPanel panel)
     {
-        Log.Message($"CrossPromoIAds: HandlingCampaignSelected: panel={panel.Campaign}");
+        Log.Message($"CrossPromoIAds: HandlingCampaignSelected: panel={panel.Name}");
         Stage.Current.Preferences.SetInt(CrossPromoCampaigns.ClickedKey(panel.Campaign), 1);
         Campaigns.OpenLink(panel.Campaign, panel.ImageID, panel.VideoID);
     }
 
     private static void HandleCarouselCloseRequested(CampaignPanel panel, Action<AdResult> onClosed)
     {
-        Log.Message($"CrossPromoIAds: HandlingCarouselClosedByUser: panel={panel.Campaign}");
+        Log.Message($"CrossPromoIAds: HandlingCarouselClosedByUser: panel={panel.Name}");
+        // Closed first: what follows may want to open something itself.
+        CrossPromoCarousel.Instance?.Close();
         onClosed(AdResult.Finished);
     }
 
     private void HandleCampaignPanelImpression(CampaignPanel panel)
     {
         if (!carouselViewedCampaigns.Add(panel.Campaign)) return;
-        Log.Message($"CrossPromoIAds: HandlingCampaignPanelFirstImpression: panel={panel.Campaign}");
+        Log.Message($"CrossPromoIAds: HandlingCampaignPanelFirstImpression: panel={panel.Name}");
         CrossPromoCampaigns.RegisterCrossAdAppsflyerAction(Campaigns.GetLink(panel.Campaign), CrossAdAction.Impression, panel.ImageID, panel.VideoID, Campaigns.InterstitialCampaignSuffix);
     }
 

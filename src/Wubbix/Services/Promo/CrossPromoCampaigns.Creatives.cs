@@ -2,14 +2,14 @@ namespace Wubbix.Services;
 
 public sealed partial class CrossPromoCampaigns
 {
-    public bool IsCampaignHasImages(CrossCampaign campaign) => creatives.TryGetValue(campaign, out var own) && own.Images.Length > 0;
-    public bool IsCampaignHasBanners(CrossCampaign campaign) => creatives.TryGetValue(campaign, out var own) && own.Banners.Length > 0;
-    public bool IsCampaignHasVideos(CrossCampaign campaign) => creatives.TryGetValue(campaign, out var own) && own.Videos.Length > 0;
+    public bool IsCampaignHasImages(CrossCampaign campaign) => CrossCampaignsCreatives.TryGetValue(campaign, out var own) && own.Images.Length > 0;
+    public bool IsCampaignHasBanners(CrossCampaign campaign) => CrossCampaignsCreatives.TryGetValue(campaign, out var own) && own.Banners.Length > 0;
+    public bool IsCampaignHasVideos(CrossCampaign campaign) => CrossCampaignsCreatives.TryGetValue(campaign, out var own) && own.Videos.Length > 0;
 
-    public Creative GetInterstitialCreative(CrossCampaign campaign) => GetCreative(campaign, "Creatives", creatives[campaign].Images)!;
-    public Creative? GetIconCreative(CrossCampaign campaign) => GetCreative(campaign, "IconCreatives", creatives[campaign].Icons);
-    public Creative GetBannerCreative(CrossCampaign campaign) => GetCreative(campaign, "BannerCreatives", creatives[campaign].Banners)!;
-    public Creative? GetVideoCreative(CrossCampaign campaign) => GetCreative(campaign, "VideoCreatives", creatives[campaign].Videos);
+    public Creative GetInterstitialCreative(CrossCampaign campaign) => GetCreative(campaign, "Creatives", CrossCampaignsCreatives[campaign].Images)!;
+    public Creative? GetIconCreative(CrossCampaign campaign) => GetCreative(campaign, "IconCreatives", CrossCampaignsCreatives[campaign].Icons);
+    public Creative? GetBannerCreative(CrossCampaign campaign) => GetCreative(campaign, "BannerCreatives", CrossCampaignsCreatives[campaign].Banners);
+    public Creative? GetVideoCreative(CrossCampaign campaign) => GetCreative(campaign, "VideoCreatives", CrossCampaignsCreatives[campaign].Videos);
 
     public static string GetCampaignButtonText(CrossCampaign campaign) => FirebaseHelper.GetString($"CrossPromo{campaign}ButtonText", "Download now");
     public string GetCurrentCampaignButtonText() => GetCampaignButtonText(CurrentCampaign);

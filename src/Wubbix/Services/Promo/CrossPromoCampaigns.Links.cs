@@ -32,9 +32,9 @@ public sealed partial class CrossPromoCampaigns
             AdManager.Helper.ShowNotificationNoInternet();
             return;
         }
-        if (RegisterCrossAdAppsflyerAction(link, CrossAdAction.Click, imageId, videoId, campaignSuffix)) NativeShare.OpenAppstorePage("", CrossCampaignInfos[campaign].PackageName);
-        else if (!OpenPage(AddValues(link, ("campaign", campaignSuffix), ("adgroup", adGroup), ("image", imageId), ("video", videoId)))) return;
-        AppManager.AnalyticsEvent($"Open{campaign}Link");
+        bool isOpen = RegisterCrossAdAppsflyerAction(link, CrossAdAction.Click, imageId, videoId, campaignSuffix)
+            || OpenPage(AddValues(link, ("campaign", campaignSuffix), ("adgroup", adGroup), ("image", imageId), ("video", videoId)));
+        if (isOpen) AppManager.AnalyticsEvent($"Open{campaign}Link");
     }
 
     /// <summary>The player has chosen a game in the carousel.</summary>
@@ -49,6 +49,7 @@ public sealed partial class CrossPromoCampaigns
 
     public void OpenLinkFromVideo(string imageId, string videoId) => OpenLink(CurrentCampaign, imageId, videoId);
 
+    /// <summary>A click also opens the game's page in the store.</summary>
     /// <returns>False when the link isn't one to a store page.</returns>
     public static bool RegisterCrossAdAppsflyerAction(string link, CrossAdAction action, string imageId, string videoId, string campaignSuffix)
     {
@@ -60,6 +61,7 @@ public sealed partial class CrossPromoCampaigns
         {
             ["app"] = parts[2], ["campaign"] = campaign, ["af_ad"] = imageId, ["af_adset"] = videoId,
         }));
+        if (action == CrossAdAction.Click) NativeShare.OpenAppstorePage(parts[1], parts[2]);
         return true;
     }
 
@@ -77,7 +79,7 @@ public sealed partial class CrossPromoCampaigns
         Log.Message($"Opening cross link: {address}");
         bool isPage = Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp);
         if (isPage && Stage.Current.Platform.Links.Open(address)) return true;
-        Log.Warning(address.StartsWith(FormerPrefix, StringComparison.Ordinal) ? "We no longer support the Adjust API." : "A link to another game is no web page and wasn't opened.");
+        Log.Error(address.StartsWith(FormerPrefix, StringComparison.Ordinal) ? "we no longer support the Adjust API" : "A link to another game is no web page and wasn't opened.");
         return false;
     }
 }

@@ -15,16 +15,17 @@ public sealed partial class CrossPromoCampaigns
         [CrossCampaign.Zandrel] = new("com.velmora.zandrel", "zdr"),
     };
 
-    private readonly Dictionary<CrossCampaign, CampaignCreatives> creatives =
+    private readonly Dictionary<CrossCampaign, CampaignCreatives> CrossCampaignsCreatives =
         All.Where(static campaign => campaign != CrossCampaign.Wubbix).ToDictionary(static campaign => campaign, CampaignCreatives.Load);
 
     private readonly HashSet<CrossCampaign> MtrOnlyCampaigns = [];
     private readonly Dictionary<string, PlayableData> PlayablesDict = [];
-    private bool interstitialCampaignForced;
 
     public CrossPromoCampaigns()
     {
-        foreach (var video in creatives.Values.SelectMany(static own => own.Videos))
+        foreach (var campaign in All)
+            if (!CrossCampaignInfos.ContainsKey(campaign)) Log.Error($"Missing CrossCampaignInfo for CrossCampaign {campaign}. Add a row with its names.");
+        foreach (var video in CrossCampaignsCreatives.Values.SelectMany(static own => own.Videos))
             if (PlayableData.Read(video.Picture) is { } playable) PlayablesDict.Add(video.Name, playable);
     }
 
@@ -36,14 +37,19 @@ public sealed partial class CrossPromoCampaigns
     /// <summary>Tells the attribution where the player has seen it.</summary>
     public string InterstitialCampaignSuffix { get; private set; } = "";
 
+    /// <summary>The next carousel begins with <see cref="CurrentCampaign"/>.</summary>
+    public bool InterstitialCampaignForced { get; private set; }
+
+    /// <summary>A carousel would have something to show.</summary>
+    public bool HasMainCampaign => InterstitialCampaignForced || GetWeights().Count > 0;
+
     public static string ClickedKey(CrossCampaign campaign) => $"CrossPromo{campaign}Clicked";
 
-    /// <summary>The next carousel begins with this game.</summary>
     public void ForceInterstitialCampaign(CrossCampaign campaign, string campaignSuffix)
     {
         CurrentCampaign = campaign;
         InterstitialCampaignSuffix = campaignSuffix;
-        interstitialCampaignForced = true;
+        InterstitialCampaignForced = true;
     }
 
     public IReadOnlyList<CrossCampaign> GetAvailableCampaigns(bool isBanner)
@@ -59,28 +65,28 @@ public sealed partial class CrossPromoCampaigns
     /// <summary>Draws by the remote weights.</summary>
     public CrossCampaign ChooseCampaign()
     {
-        var available = GetAvailableCampaigns(isBanner: false);
-        bool skipsInstalled = FirebaseHelper.GetInt("CrossPromoBlockInstalledMode", 1) == 1;
-        float[] weights = [.. available.Select(campaign => skipsInstalled && IsAppInstalled(campaign) ? 0 : Math.Max(FirebaseHelper.GetFloat($"CrossPromo{campaign}Ratio", 1), 0))];
-        float drawn = Stage.Current.Random.NextSingle() * weights.Sum();
-        for (int i = 0; i < weights.Length; i++)
+        var weights = GetWeights();
+        float drawn = Stage.Current.Random.NextSingle() * weights.Sum(static share => share.Weight);
+        var chosen = CrossCampaign.None;
+        foreach (var (campaign, weight) in weights)
         {
-            drawn -= weights[i];
-            if (weights[i] > 0 && drawn <= 0) return available[i];
+            chosen = campaign;
+            drawn -= weight;
+            if (drawn <= 0) break;
         }
-        return CrossCampaign.None;
+        return chosen;
     }
 
     /// <summary>What a carousel shows, in this order.</summary>
     public IReadOnlyList<CrossCampaign> ChooseMainCampaignAndSort()
     {
-        if (!interstitialCampaignForced)
+        if (!InterstitialCampaignForced)
         {
             if (ChooseCampaign() is not (not CrossCampaign.None and var chosen)) return [];
             CurrentCampaign = chosen;
             InterstitialCampaignSuffix = "";
         }
-        interstitialCampaignForced = false;
+        InterstitialCampaignForced = false;
         return [CurrentCampaign, .. GetAvailableCampaigns(isBanner: false).Where(campaign => campaign != CurrentCampaign)];
     }
 
@@ -96,11 +102,24 @@ public sealed partial class CrossPromoCampaigns
     /// <summary>What a film waits for; none where it plays through.</summary>
     public static PlayableData? TryGetPlayableData(string name) => Instance.PlayablesDict.GetValueOrDefault(name);
 
+    /// <summary>Without those that can't be drawn.</summary>
+    private List<(CrossCampaign Campaign, float Weight)> GetWeights()
+    {
+        bool skipsInstalled = FirebaseHelper.GetInt("CrossPromoBlockInstalledMode", 1) == 1;
+        return [.. GetAvailableCampaigns(isBanner: false)
+            .Where(campaign => !skipsInstalled || !IsAppInstalled(campaign))
+            .Select(static campaign => (campaign, FirebaseHelper.GetFloat($"CrossPromo{campaign}Ratio", 1)))
+            .Where(static share => share.Item2 > 0)];
+    }
+
     // ---- games on this device
 
     public static IReadOnlySet<string> GetAllPackageNames() => CrossCampaignInfos.Values.Select(static info => info.PackageName).ToHashSet();
 
-    public static bool IsAppInstalled(CrossCampaign campaign) => OutsideServices.Current.IsPackageInstalled(CrossCampaignInfos[campaign].PackageName);
+    public static bool IsAppInstalled(CrossCampaign campaign) => IsPackageInstalledAndroid(campaign);
+
+    /// <summary>Phones list their apps by package.</summary>
+    public static bool IsPackageInstalledAndroid(CrossCampaign campaign) => OutsideServices.Current.IsPackageInstalled(CrossCampaignInfos[campaign].PackageName);
 
     /// <summary>The player may still want it.</summary>
     public static bool IsCampaignRelevant(CrossCampaign campaign) => campaign != CrossCampaign.None && !IsAppInstalled(campaign);

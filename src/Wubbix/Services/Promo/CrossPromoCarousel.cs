@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Wubbix.Look;
 
 namespace Wubbix.Services;
@@ -5,23 +6,20 @@ namespace Wubbix.Services;
 /// <summary>Our other games, a poster each, to leaf through. Now and then the first one is a film.</summary>
 public sealed class CrossPromoCarousel : Component
 {
-    private const float Width = 494, Height = 758, Apart = 12, MiddleY = 484;
+    private const float Width = 494, Height = 758, Apart = 12;
     private const int FrameRate = 60, PlayableVideos = 2;
 
     private static readonly PaperStyle PosterPaper = new(static sheet => sheet.Cut(Sheet.Round(476, 740, 34), new Cut(Palette.Cream) { Edge = 9 }.Floating(12, .45f)));
-    private static readonly PaperStyle[] ButtonPapers = [PaperStyle.ButtonSecondary, PaperStyle.ButtonQuiet, PaperStyle.ButtonPrimary];
+    private static readonly (PaperStyle Paper, SKColor Letters)[] ButtonLooks =
+        [(PaperStyle.ButtonSecondary, Palette.Ink), (PaperStyle.ButtonQuiet, Palette.Ink), (PaperStyle.ButtonPrimary, TextStyle.Button.Color)];
+
 
     private readonly List<CampaignPanel> campaignPanels = [];
     private Node? content;
     private JellyHill? pet;
-    private Paper buttonPaper = null!;
-    private Label buttonText = null!;
-    private Node previous = null!, next = null!;
-    private int current;
     private int? videoCounter;
     private int framerateTarget;
     private bool isLastVideo;
-    private Action<CampaignPanel>? closed;
 
     private static int VideoMode => FirebaseHelper.GetInt("CrossPromoVideoMode", 1);
 
@@ -31,11 +29,10 @@ public sealed class CrossPromoCarousel : Component
     /// <summary>The carousel that was opened last began with a film.</summary>
     public static bool IsLastVideo => Instance is { isLastVideo: true };
 
-    /// <summary>A poster has come into view.</summary>
-    public Action<CampaignPanel>? OnCampaignPanelShowing { get; set; }
+    public CampaignPanelSnapEvent? OnCampaignPanelShowing { get; set; }
 
-    /// <summary>The player wants a game.</summary>
-    public Action<CampaignPanel>? Selected { get; set; }
+    public Button MoveLeftButton { get; private set; } = null!;
+    public Button MoveRightButton { get; private set; } = null!;
 
     public static Node Build()
     {
@@ -43,32 +40,30 @@ public sealed class CrossPromoCarousel : Component
         return new Node("CrossPromoCarousel", Rect.Fill()) { carousel, new ModalPanel(), new TouchArea() }.Hidden();
     }
 
-    /// <param name="closed">Told once, with the poster in view, when the player has closed it.</param>
-    public void Show(IReadOnlyList<CrossCampaign> campaigns, Action<CampaignPanel> closed)
+    /// <returns>What to do with their buttons is up to whoever shows them.</returns>
+    public IReadOnlyList<CampaignPanel> Show(IReadOnlyList<CrossCampaign> campaigns)
     {
         Close();
-        this.closed = closed;
         (framerateTarget, Clock.TargetFrameRate) = (Clock.TargetFrameRate, FrameRate);
         var film = TakesVideo() ? CrossPromoCampaigns.Instance.GetVideoCreative(campaigns[0]) : null;
         isLastVideo = film is not null;
-        Node.Add(content = BuildContent(campaigns, film));
+        foreach (var campaign in campaigns) campaignPanels.Add(BuildPanel(campaign, campaign == campaigns[0] ? film : null));
+        Node.Add(content = BuildContent());
         Node.Active = true;
+        HandlePanelSnapped(0);
         if (film is not null) ShowVideo(film);
-        ShowPanel(0);
+        return [.. campaignPanels];
     }
 
     public void Close()
     {
         if (content is null) return;
+        this.LogMessage("Closing");
         content.Destroy();
         content = null;
-        var last = campaignPanels[current];
         campaignPanels.Clear();
         Node.Active = false;
         Clock.TargetFrameRate = framerateTarget;
-        var told = closed;
-        closed = null;
-        told?.Invoke(last);
     }
 
     /// <summary>The first time, and then every so often.</summary>
@@ -88,24 +83,22 @@ public sealed class CrossPromoCarousel : Component
         content!.Add(CrossVideoController.Build(film, first.VideoID, first.ImageID, playable));
     }
 
-    private Node BuildContent(IReadOnlyList<CrossCampaign> campaigns, Creative? film)
+    private Node BuildContent()
     {
         var posters = new Node("CrossPromoContent", Rect.Fill().PivotAt(0, .5f));
-        foreach (var campaign in campaigns) posters.Add(BuildPanel(campaign, campaign == campaigns[0] ? film : null));
-        var scroll = new ScrollView(posters) { Horizontal = campaigns.Count > 1, Vertical = false };
-        (previous, next) = (BuildArrow("MoveLeftButton", 42, "signs/previous", -2), BuildArrow("MoveRightButton", 558, "signs/next", 2));
+        foreach (var panel in campaignPanels) posters.Add(panel.Root);
+        var scroll = new ScrollView(posters) { Horizontal = campaignPanels.Count > 1, Vertical = false };
+        Node left = BuildArrow("MoveLeftButton", 42, "signs/previous", -2), right = BuildArrow("MoveRightButton", 558, "signs/next", 2);
+        (MoveLeftButton, MoveRightButton) = (left.Get<Button>()!, right.Get<Button>()!);
         var hill = JellyHill.Build(1000, faceDown: 140, faceSize: .8f, "eager");
         pet = hill.Get<JellyHill>();
-        var select = PaperButton.Primary("SelectButton", Rect.OnBoard(300, 856, 334, 100), "", () => Selected?.Invoke(campaignPanels[current]));
-        buttonPaper = select.Get<Paper>()!;
-        buttonText = select.Find("Text")!.Get<Label>()!;
         var pages = new Node("Pages", Rect.Fill())
         {
-            new Node("CrossPromoScrollRect", Rect.OnBoard(300, MiddleY, Width, Height))
+            new Node("CrossPromoScrollRect", Rect.OnBoard(300, 484, Width, Height))
             {
-                scroll, new ScrollSnap { ShouldDistributePages = true, ItemSpacing = Apart, LongestGlide = .3f, PrevButton = previous.Get<Button>(), NextButton = next.Get<Button>(), OnChange = ShowPanel }, posters,
+                scroll, new ScrollSnap { ShouldDistributePages = true, ItemSpacing = Apart, LongestGlide = .3f, PrevButton = MoveLeftButton, NextButton = MoveRightButton, OnChange = HandlePanelSnapped }, posters,
             },
-            select, previous, next, PaperButton.Close(Rect.OnBoard(532, 116, 66, 66), Close),
+            left, right,
         };
         if (FirebaseHelper.GetInt("CrossPromoNativeAdMode", 0) == 1) pages.Scale = .75f;
         return new("Content", Rect.Fill())
@@ -114,14 +107,28 @@ public sealed class CrossPromoCarousel : Component
         };
     }
 
-    private Node BuildPanel(CrossCampaign campaign, Creative? film)
+    private CampaignPanel BuildPanel(CrossCampaign campaign, Creative? film)
     {
+        this.LogMessage("InitializingCampaignPanel: campaign={0}", campaign);
         var poster = CrossPromoCampaigns.Instance.GetInterstitialCreative(campaign);
-        campaignPanels.Add(new(campaign, CrossPromoCampaigns.CreateCreativeIdString("i", poster.Name), film is null ? "" : CrossPromoCampaigns.CreateCreativeIdString("v", film.Name)));
-        return new($"CrossPromotionCampaignPanel_{campaign}", Rect.Left(Width, Height))
+        var select = BuildSelectButton(campaign);
+        var close = PaperButton.Close(Rect.At(new(1, 1), 66, 66).PivotAt(.5f, .5f).Shift(-15, -11), static () => { }).Hidden();
+        var root = new Node($"CrossPromotionCampaignPanel_{campaign}", Rect.Left(Width, Height))
         {
             new Paper(PosterPaper), new Node("CampaignImage", Rect.Centre(476, 740)) { new Image(poster.Picture) { Style = PictureStyle.Plain } },
-            BuildFooter(),
+            BuildFooter(), select, close,
+        };
+        string videoID = film is null ? "" : CrossPromoCampaigns.CreateCreativeIdString("v", film.Name);
+        return new(root, campaign, CrossPromoCampaigns.CreateCreativeIdString("i", poster.Name), videoID, select.Get<Button>()!, close.Get<Button>()!);
+    }
+
+    private static Node BuildSelectButton(CrossCampaign campaign)
+    {
+        var (paper, letters) = ButtonLooks[CrossPromoCampaigns.GetButtonBackgroundIndex(campaign, ButtonLooks.Length)];
+        return new("SelectButton", Rect.Bottom(334, 100).Shift(0, -43))
+        {
+            new Paper(paper), new Button(), new ButtonSound(),
+            new Node("Text", Rect.Fill(24, 0, 24, 12)) { new Label(CrossPromoCampaigns.GetCampaignButtonText(campaign), TextStyle.Button with { Color = letters }) },
         };
     }
 
@@ -138,14 +145,13 @@ public sealed class CrossPromoCarousel : Component
         new Node("Sign", Rect.Centre(52, 52).Shift(shift, 3)) { new Image(sign) { Style = PictureStyle.Plain } },
     };
 
-    private void ShowPanel(int index)
+    private void HandlePanelSnapped(int index)
     {
-        current = index;
-        var campaign = campaignPanels[index].Campaign;
-        previous.Active = index > 0;
-        next.Active = index < campaignPanels.Count - 1;
-        buttonPaper.Style = ButtonPapers[CrossPromoCampaigns.GetButtonBackgroundIndex(campaign, ButtonPapers.Length)];
-        buttonText.Text = CrossPromoCampaigns.GetCampaignButtonText(campaign);
+        this.LogMessage("HandlingPanelSnapped: index={0}", index);
+        MoveLeftButton.Node.Active = index > 0;
+        MoveRightButton.Node.Active = index < campaignPanels.Count - 1;
+        // The crosses of the neighbours would peek in.
+        for (int i = 0; i < campaignPanels.Count; i++) campaignPanels[i].CloseButton.Node.Active = i == index;
         pet!.Node.Play(Nod);
         OnCampaignPanelShowing?.Invoke(campaignPanels[index]);
     }

@@ -71,6 +71,7 @@ public sealed partial class CommonUIManager
         // The game waits while the store asks.
         TestPurchasePanel.Build().Hidden(),
         DebugMenuScreen.Build().Hidden(),
+        ColorGraphPanel.Build().Hidden(),
         DebugPanel.Build(),
     ];
 }

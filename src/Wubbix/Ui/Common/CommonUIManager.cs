@@ -27,6 +27,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     public static NoMoneyMessage? NoMoneyMessage => Get<NoMoneyMessage>("NoMoneyMessage");
     public static LockedInLevelMessage? LockedInLevelMessage => Get<LockedInLevelMessage>("LockedInLevelMessage");
     public static DebugMenuScreen? DebugMenuScreen => Get<DebugMenuScreen>("DebugMenuScreen");
+    public static ColorGraphPanel? ColorGraphPanel => Get<ColorGraphPanel>("ColorGraphPanel");
     public static DeleteRemoteData? DeleteRemoteData => Get<DeleteRemoteData>("DeleteRemoteData");
     public static SettingsPopup? SettingsPopup => Get<SettingsPopup>("SettingsPopup");
     public static RatePopup? RatePopup => Get<RatePopup>("RatePopup");
