@@ -74,6 +74,11 @@ public sealed partial class GateManager : Component
         if (!Stage.Current.Platform.Links.Open(link)) InAppMessage.Show("This page can't be opened here");
     }
 
+    protected override void OnCreate()
+    {
+        if (Instance != this) Log.Error("Multiple GatePanel instances!: " + Node.Name);
+    }
+
     private void Begin(GateMode mode, Action onComplete)
     {
         (gateMode, finalizationAction, selectedYear) = (mode, onComplete, -1);
