@@ -16,30 +16,33 @@ public sealed class AdsLibraryTests : StageFixture
     {
         var node = new Node("Library");
         Stage.Scenes.Lasting.Add(node);
-        library = new(node, plugin);
-        foreach (var format in Enum.GetValues<AdFormat>()) library.GetListeners(format).AddListener(ear);
+        library = new(node, "KAds.Platforms.Android.KAdsInstanceFactory,KUAds", plugin);
+        library.Banners.AddListener(ear);
+        library.RewardedVideos.AddListener(ear);
     }
+
+    private static ShowParams For(string entryPoint) => new ShowParams.Builder().SetEntryPoint(entryPoint).Build();
 
     private int CountShows() => plugin.Calls.Count(static call => call.Method == "showAd");
 
     [Fact]
     public void An_ad_that_is_awaited_is_shown_once_and_only_by_the_load_that_was_asked_for()
     {
-        library.Interstitials.LoadAndShowAsync(new("here"));
+        library.Interstitials.GetAdHandler().LoadAndShowAsync(For("here"));
         plugin.FailLoad(Between);
         plugin.Load(Between);
         Assert.Equal(0, CountShows());
 
         plugin.Ready.Clear();
-        library.Interstitials.LoadAndShowAsync(new("here"));
+        library.Interstitials.GetAdHandler().LoadAndShowAsync(For("here"));
         plugin.Load(Between);
         plugin.Load(Between);
         Assert.Equal(1, CountShows());
 
-        library.Interstitials.LoadAndShowAsync(new("at once"));
+        library.Interstitials.GetAdHandler().LoadAndShowAsync(For("at once"));
         Assert.Equal(2, CountShows());
 
-        library.Interstitials.LoadAndShowAsync(new("too late"), static () => false);
+        library.Interstitials.GetAdHandler().LoadAndShowAsync(For("too late"), static () => false);
         plugin.Load(Between);
         Assert.Equal(2, CountShows());
     }
@@ -47,16 +50,16 @@ public sealed class AdsLibraryTests : StageFixture
     [Fact]
     public void Everyone_hears_once_of_what_their_format_can_do()
     {
-        library.GetListeners(Film).AddListener(ear);
-        _ = (library.RewardedVideos, library.Interstitials, library.Banners);
+        library.RewardedVideos.AddListener(ear);
+        _ = (library.RewardedVideos.GetAdHandler(), library.Interstitials.GetAdHandler(), library.Banners.GetAdHandler());
         foreach (var format in Enum.GetValues<AdFormat>())
         {
             plugin.Tell("onAdRewarded", format);
             plugin.Tell("onAdExpanded", format);
         }
-        Assert.Equal(["expanded Banners", "rewarded RewardedVideos"], ear.Heard);
+        Assert.Equal(["banner expanded", "film rewarded"], ear.Heard);
 
-        library.Release(Film);
+        library.RewardedVideos.GetAdHandler().Dispose();
         plugin.Tell("onAdRewarded", Film);
         Assert.Equal(2, ear.Heard.Count);
         Assert.Equal([4], plugin.Calls.Single(static call => call.Method == "release").Arguments);
@@ -72,16 +75,45 @@ public sealed class AdsLibraryTests : StageFixture
         Assert.Equal("broken", waiting.Exception!.InnerException!.Message);
     }
 
-    private sealed class EarListener : IKAdsListener
+    [Fact]
+    public void A_game_whose_platform_has_no_plugin_waits_for_nothing()
+    {
+        var platform = KAdsSDK.GetInstanceFactory("no such platform", plugin, library);
+        plugin.Calls.Clear();
+        platform.BuildKAdsSdkFacade().StartMediation(new InitParameters.Builder(KAdsMediation.AdMob, policy: null).Build(), static (_, _) => { });
+        Assert.False(platform.BuildKAdsAdFacade().LoadAd(Film));
+        Assert.Empty(plugin.Calls);
+    }
+
+    [Fact]
+    public void What_has_no_value_never_reaches_the_plugin()
+    {
+        library.StartKAds(new InitParameters.Builder(KAdsMediation.IronSource, new DoNotSellDataProtection(true))
+            .SetBannerAdUnitIds("a", null!)
+            .SetContentRating(ContentRating.T)
+            .SetSegments("mtr", new Dictionary<string, string> { ["mtr"] = null! })
+            .Build());
+        var sent = plugin.Calls.Single(static call => call.Method == "startMediation").Arguments;
+        Assert.Equal([2, -1, null, 2, (string[])["a"], (string[])[], (string[])[], null, null, false, "mtr", null], sent[1..]);
+        Assert.Contains(plugin.Calls, static call => call.Method == "setDoNotSellDataProtection" && call.Arguments is [false]);
+    }
+
+    private sealed class EarListener : IBannersListener, IRewardedVideosListener
     {
         public List<string> Heard { get; } = [];
 
-        public void OnAdLoaded(AdFormat format, KAdsAdInfo info, bool isSuccess, string message) { }
-        public void OnAdShown(AdFormat format, KAdsAdInfo info, bool isSuccess, string message) { }
-        public void OnAdDismissed(AdFormat format, KAdsAdInfo info) { }
-        public void OnAdClicked(AdFormat format, KAdsAdInfo info) { }
-        public void OnAdRewarded(AdFormat format, KAdsAdInfo info) => Heard.Add($"rewarded {format}");
-        public void OnAdImpressionRegistered(AdFormat format, KAdsAdInfo info, ImpressionData impression) { }
-        public void OnAdExpanded(AdFormat format, KAdsAdInfo info) => Heard.Add($"expanded {format}");
+        public void OnBannerExpanded(KAdsAdInfo info) => Heard.Add("banner expanded");
+        public void OnRewardedVideoRewarded(KAdsAdInfo info) => Heard.Add("film rewarded");
+
+        public void OnBannerLoaded(KAdsAdInfo info, bool isSuccess, string message) { }
+        public void OnBannerShown(KAdsAdInfo info, bool isSuccess, string message) { }
+        public void OnBannerDismissed(KAdsAdInfo info) { }
+        public void OnBannerClicked(KAdsAdInfo info) { }
+        public void OnBannerImpressionRegistered(KAdsAdInfo info, ImpressionData impression) { }
+        public void OnRewardedVideoLoaded(KAdsAdInfo info, bool isSuccess, string message) { }
+        public void OnRewardedVideoShown(KAdsAdInfo info, bool isSuccess, string message) { }
+        public void OnRewardedVideoDismissed(KAdsAdInfo info) { }
+        public void OnRewardedVideoClicked(KAdsAdInfo info) { }
+        public void OnRewardedVideoImpressionRegistered(KAdsAdInfo info, ImpressionData impression) { }
     }
 }

@@ -15,13 +15,13 @@ public sealed class EventReportTests : StageFixture
         SignalBus.Instance.AddListener<AnalyticsEventSignal>(heard.Add);
         var node = new Node("Library");
         Stage.Scenes.Lasting.Add(node);
-        library = new(node, plugin);
-        library.StartKAds(new(KAdsMediation.AppLovin, new NoDataProtection()), static (_, _) => { });
+        library = new(node, "KAds.Platforms.Android.KAdsInstanceFactory,KUAds", plugin);
+        library.StartKAds(new InitParameters.Builder(KAdsMediation.AppLovin, policy: null).Build());
     }
 
     private void WatchAFilm()
     {
-        library.GetAdHandler(AdFormat.RewardedVideos).Preload();
+        library.RewardedVideos.GetAdHandler().Preload();
         plugin.Load(AdFormat.RewardedVideos);
         plugin.Tell("onAdImpressionRegistered", AdFormat.RewardedVideos, "r", "USD", .5);
         plugin.Tell("onAdRewarded", AdFormat.RewardedVideos);

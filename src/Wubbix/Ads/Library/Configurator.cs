@@ -1,42 +1,57 @@
+using Wubbix.Ads.Platforms;
+
 namespace Wubbix.Ads;
 
-/// <summary>The front of the ads library: starts the plugin once and has a handler, and a list of listeners, for each format.</summary>
+/// <summary>The front of the ads library: starts the plugin once, and has a list of listeners and a handler for each format.</summary>
 public sealed class Configurator
 {
-    private readonly KAdsSdkFacade sdk;
-    private readonly KAdsAdFacade plugin;
-    private readonly CoreThreadDispatcher dispatcher = new();
+    private readonly KAdsAdManagementAux handlers = new();
+    private readonly IKAdsSdkFacade sdk;
+    private readonly IKAdsAdFacade ads;
     private readonly EventReport report;
-    private readonly Dictionary<AdFormat, AdListeners> listeners;
-    private readonly Dictionary<AdFormat, KAdsAdHandler> handlers = [];
+    private IConfiguratorListener? listener;
     private string userId = "";
 
     /// <param name="host">Its node carries what needs frames.</param>
-    public Configurator(Node host, IJavaBridge bridge)
+    /// <param name="platform">Who builds the way to the plugin.</param>
+    public Configurator(Node host, string platform, IJavaBridge bridge)
     {
-        host.Add(dispatcher);
-        sdk = new(bridge);
-        report = new(dispatcher);
-        listeners = Enum.GetValues<AdFormat>().ToDictionary(static format => format, _ => new AdListeners(dispatcher));
-        plugin = new(bridge, report, FindHandler);
+        host.Add(Dispatcher);
+        report = new(Dispatcher);
+        Events = new(handlers);
+        (Banners, Interstitials, RewardedVideos) = (new(this), new(this), new(this));
+        var factory = KAdsSDK.GetInstanceFactory(platform, bridge, this);
+        (sdk, ads) = (factory.BuildKAdsSdkFacade(), factory.BuildKAdsAdFacade());
     }
 
-    public KAdsBannerAdHandler Banners => (KAdsBannerAdHandler)GetAdHandler(AdFormat.Banners);
-    public KAdsAdHandler Interstitials => GetAdHandler(AdFormat.Interstitials);
-    public KAdsAdHandler RewardedVideos => GetAdHandler(AdFormat.RewardedVideos);
+    public Banners Banners { get; }
+    public Interstitials Interstitials { get; }
+    public RewardedVideos RewardedVideos { get; }
 
-    /// <summary>Who chooses among the networks, in the words of those who evaluate the ads; empty before the start.</summary>
+    /// <summary>Where a plugin tells what happens to its ads.</summary>
+    public KAdsAdEventCallback Events { get; }
+
+    public CoreThreadDispatcher Dispatcher { get; } = new();
+    public KUAdsDebug Debug { get; } = new();
+
+    /// <summary>Who chooses among the networks; empty before the start.</summary>
     public string MediatorName => report.Mediator;
 
+    /// <summary>Without one, nobody waits for the start.</summary>
+    public void SetListener(IConfiguratorListener? listener) => this.listener = listener;
+
     /// <summary>The plugin, and what it tells, is written into the log.</summary>
-    public bool IsLoggingEnabled => plugin.IsLoggingEnabled;
+    public bool IsLoggingEnabled() => Debug.IsLoggingEnabled;
 
     public void SetLoggingEnabled(bool isOn)
     {
-        plugin.IsLoggingEnabled = isOn;
+        Debug.IsLoggingEnabled = isOn;
         sdk.SetLoggingDebug(isOn);
     }
 
+    public void SetSafeAreaParamEnabled(bool isOn) => sdk.SetSafeAreaParam(isOn);
+    public void SetPopupOverlayParamEnabled(bool isOn) => sdk.SetPopupOverlayParam(isOn);
+    public void SetATTrackingAuthorized(bool isAuthorized) => sdk.SetATTrackingAuthorized(isAuthorized);
     public void SetEventReportingEnabled(bool isOn) => report.EventLogging = isOn;
 
     /// <summary>How the networks tell players apart whom they know by no name.</summary>
@@ -49,7 +64,7 @@ public sealed class Configurator
     public string GetUserId() => userId;
 
     /// <summary>Tells the networks what kind of player this is; before the start.</summary>
-    public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) => sdk.SetSegment(name, segments);
+    public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) => sdk.SetSegment(name, KAdsSDK.ValidateDictionary(segments));
 
     /// <summary>Tells the team what is loaded.</summary>
     public void ShowMediationDebugger()
@@ -58,48 +73,22 @@ public sealed class Configurator
         sdk.ShowMediationDebugger();
     }
 
-    public AdListeners GetListeners(AdFormat format) => listeners[format];
-
-    /// <summary>Made when first asked for.</summary>
-    public KAdsAdHandler GetAdHandler(AdFormat format)
-    {
-        lock (handlers)
-        {
-            if (handlers.TryGetValue(format, out var handler)) return handler;
-            return handlers[format] = format == AdFormat.Banners
-                ? new KAdsBannerAdHandler(plugin, listeners[format], report)
-                : new KAdsAdHandler(format, plugin, listeners[format], report);
-        }
-    }
-
-    /// <summary>The game needs no more ads of this format; what the plugin still tells of them is dropped.</summary>
-    public void Release(AdFormat format)
-    {
-        plugin.Release(format);
-        lock (handlers) handlers.Remove(format);
-    }
-
-    /// <param name="initialized">Called on the main thread, with the plugin's complaint if it can't start.</param>
-    public void StartKAds(InitParameters parameters, Action<bool, string> initialized)
+    /// <summary>The listener hears how it went; a start that has failed may be tried again.</summary>
+    public void StartKAds(InitParameters parameters)
     {
         if (sdk.IsKAdsInitialized())
         {
             Log.Message($"KAds SDK has already been initialized - Mediation: {MediatorName}");
             return;
         }
-        report.Mediator = GetMediationName(parameters.Mediation);
-        sdk.StartMediation(parameters, (isReady, error) => dispatcher.Invoke(() => initialized(isReady, error), runInline: true));
+        report.Mediator = KAdsUtils.GetMediationName(parameters.Mediation);
+        if (parameters.TestModeDeviceIds is { } devices) sdk.SetTestMode(devices);
+        sdk.StartMediation(parameters, (isReady, error) =>
+            Dispatcher.Invoke(() => listener?.OnKadsInitialized(isReady, isReady ? null : error), runInline: true));
     }
 
-    private KAdsAdHandler? FindHandler(AdFormat format)
-    {
-        lock (handlers) return handlers.GetValueOrDefault(format);
-    }
-
-    private static string GetMediationName(KAdsMediation mediation) => mediation switch
-    {
-        KAdsMediation.AdMob => "admob",
-        KAdsMediation.AppLovin => "applovin",
-        _ => "ironSource",
-    };
+    /// <summary>Made when first asked for.</summary>
+    public KAdsAdHandler GetAdHandler(AdFormat format, IAdEvents listeners) => handlers.GetOrAddAdHandler(format, () => format == AdFormat.Banners
+        ? new KAdsBannerAdHandler(ads, listeners, report, handlers)
+        : new KAdsAdHandler(format, ads, listeners, report, handlers));
 }

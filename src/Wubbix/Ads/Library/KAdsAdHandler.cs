@@ -1,15 +1,17 @@
+using Wubbix.Ads.Platforms;
+
 namespace Wubbix.Ads;
 
 /// <summary>Everything about the ads of one format. Whoever asks for a load or a show hears of an outcome, also when the plugin refuses at once.</summary>
-public class KAdsAdHandler(AdFormat format, KAdsAdFacade plugin, AdListeners listeners, EventReport report)
+public class KAdsAdHandler(AdFormat format, IKAdsAdFacade plugin, IAdEvents listeners, EventReport report, KAdsAdManagementAux handlers) : IDisposable
 {
     private const string Unknown = "Unknown";
 
     private ShowParams? awaited;
     private Func<bool>? isStillWanted;
 
-    protected AdFormat Format => format;
-    protected KAdsAdFacade Plugin => plugin;
+    public AdFormat AdFormat => format;
+    protected IKAdsAdFacade Plugin => plugin;
 
     public bool IsReady() => plugin.IsReady(format);
     public bool IsLoading() => plugin.IsLoading(format);
@@ -26,7 +28,7 @@ public class KAdsAdHandler(AdFormat format, KAdsAdFacade plugin, AdListeners lis
 
     public virtual void Show(ShowParams how)
     {
-        if (!plugin.ShowAd(format, how))
+        if (!plugin.ShowAd(format, how.EntryPoint, how.RewardToken))
             OnAdShown(new("", "", report.Mediator, Unknown, "", how.EntryPoint), false, "Unable to call the show function from the native wrapper AdHandler.");
     }
 
@@ -43,13 +45,20 @@ public class KAdsAdHandler(AdFormat format, KAdsAdFacade plugin, AdListeners lis
         Preload();
     }
 
+    /// <summary>The game needs no more ads of this format; what the plugin still tells of them is dropped.</summary>
+    public void Dispose()
+    {
+        plugin.Release(format);
+        handlers.RemoveAdHandler(format);
+    }
+
     // ---- what the plugin tells, on any thread
 
     public void OnAdLoaded(KAdsAdInfo info, bool isSuccess, string message)
     {
         if (isSuccess) report.LoadSuccess(format, info);
         else report.LoadFailure(format, info, message);
-        listeners.Call(listener => listener.OnAdLoaded(format, info, isSuccess, message));
+        listeners.OnAdLoaded(info, isSuccess, message);
 
         var (how, isWanted) = (awaited, isStillWanted);
         (awaited, isStillWanted) = (null, null);
@@ -59,42 +68,33 @@ public class KAdsAdHandler(AdFormat format, KAdsAdFacade plugin, AdListeners lis
     public void OnAdShown(KAdsAdInfo info, bool isSuccess, string message)
     {
         if (!isSuccess) report.ShowFailure(format, info, message);
-        listeners.Call(listener => listener.OnAdShown(format, info, isSuccess, message));
+        listeners.OnAdShown(info, isSuccess, message);
     }
 
     public void OnAdDismissed(KAdsAdInfo info)
     {
         report.Dismiss(format, info);
-        listeners.Call(listener => listener.OnAdDismissed(format, info));
+        listeners.OnAdDismissed(info);
     }
 
     public void OnAdClicked(KAdsAdInfo info)
     {
         report.Click(format, info);
-        listeners.Call(listener => listener.OnAdClicked(format, info));
+        listeners.OnAdClicked(info);
     }
 
     public void OnAdImpressionRegistered(KAdsAdInfo info, ImpressionData impression)
     {
         report.Show(format, info, impression.RevenueAmount);
-        listeners.Call(listener => listener.OnAdImpressionRegistered(format, info, impression));
+        listeners.OnAdImpressionRegistered(info, impression);
     }
 
-    /// <summary>Only films have rewards.</summary>
     public void OnAdRewarded(KAdsAdInfo info)
     {
         report.Reward(format, info);
-        if (format == AdFormat.RewardedVideos) listeners.Call(listener => listener.OnAdRewarded(format, info));
+        listeners.OnAdRewarded(info);
     }
 
-    /// <summary>Only banners open up over the game and fold again.</summary>
-    public void OnAdExpanded(KAdsAdInfo info)
-    {
-        if (format == AdFormat.Banners) listeners.Call(listener => listener.OnAdExpanded(format, info));
-    }
-
-    public void OnAdCollapsed(KAdsAdInfo info)
-    {
-        if (format == AdFormat.Banners) listeners.Call(listener => listener.OnAdCollapsed(format, info));
-    }
+    public void OnAdExpanded(KAdsAdInfo info) => listeners.OnAdExpanded(info);
+    public void OnAdCollapsed(KAdsAdInfo info) => listeners.OnAdCollapsed(info);
 }

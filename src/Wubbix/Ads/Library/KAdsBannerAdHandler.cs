@@ -1,10 +1,12 @@
+using Wubbix.Ads.Platforms;
+
 namespace Wubbix.Ads;
 
 /// <summary>A banner stays until it is hidden, and can be shown again. Only the plugin tells whether it could be shown.</summary>
-public sealed class KAdsBannerAdHandler(KAdsAdFacade plugin, AdListeners listeners, EventReport report) : KAdsAdHandler(AdFormat.Banners, plugin, listeners, report)
+public sealed class KAdsBannerAdHandler(IKAdsAdFacade plugin, IAdEvents listeners, EventReport report, KAdsAdManagementAux handlers) : KAdsAdHandler(AdFormat.Banners, plugin, listeners, report, handlers)
 {
-    public bool IsHidden() => Plugin.IsHidden(Format);
-    public override void Show(ShowParams how) => Plugin.ShowBanner(Format, how);
-    public void HideBanner() => Plugin.HideBanner(Format);
-    public void RemoveBanner() => Plugin.RemoveBanner(Format);
+    public bool IsHidden() => Plugin.IsHidden(AdFormat);
+    public override void Show(ShowParams how) => Plugin.ShowBanner(AdFormat, how.EntryPoint, how.BannerLayout);
+    public void HideBanner() => Plugin.HideBanner(AdFormat);
+    public void RemoveBanner() => Plugin.RemoveBanner(AdFormat);
 }

@@ -1,3 +1,4 @@
+using Wubbix.Ads.Platforms.Android;
 using Wubbix.Services;
 
 namespace Wubbix.Ads;

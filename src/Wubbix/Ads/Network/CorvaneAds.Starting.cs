@@ -1,4 +1,5 @@
 using Wubbix.App;
+using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
@@ -7,6 +8,8 @@ public sealed partial class CorvaneAds
 {
     /// <summary>How grown-ups are told from others in the analytics and by the networks.</summary>
     private const string MatureSegment = "mtr";
+
+    private static readonly Dictionary<string, string> MatureSegments = new() { [MatureSegment] = "true" };
 
     private sealed class Readiness
     {
@@ -32,29 +35,49 @@ public sealed partial class CorvaneAds
     private void InitAds()
     {
         if (mediation == Mediation.Max) PreparePrivacy();
-        library = new(Node, plugin);
-        foreach (var format in Enum.GetValues<AdFormat>()) library.GetListeners(format).AddListener(this);
-        if (AdManager.DEBUG_ADS_USE_TEST_ADS)
-        {
-            library.SetLoggingEnabled(true);
-            library.SetUserId(AppManager.DeviceId);
-            library.ShowMediationDebugger();
-        }
+        library = new(Node, AdNetworkSettings.Load().Platform, plugin);
+        library.Interstitials.AddListener(this);
+        library.Banners.AddListener(this);
+        library.RewardedVideos.AddListener(this);
+        library.SetListener(this);
+        RegisterTrackingStatusListener();
+        if (AdManager.DEBUG_ADS_USE_TEST_ADS) ShowDebugger();
+        if (IsTaggedMature) library.SetSegment(MatureSegment, MatureSegments);
         var policy = ChoosePolicy();
-        bool isTaggedMature = mediation == Mediation.IronSource && isMature;
         Say($"Called InitAds. protocol = {policy}. mediation = {mediation}");
-        library.StartKAds(new((KAdsMediation)mediation, policy)
-        {
-            AppKey = units.AppKey,
-            IsChildrenPrivacyProtectionEnabled = mediation == Mediation.Max ? null : !isMature,
-            BannerAdUnitIds = [units.Banner],
-            StandardInterstitialAdUnitIds = [units.Interstitial],
-            StandardRewardedVideoAdUnitIds = [units.Rewarded],
-            PostBidInterstitialAdUnitId = units.PostBidInterstitial,
-            PostBidRewardedVideoAdUnitId = units.PostBidRewarded,
-            SegmentName = isTaggedMature ? MatureSegment : null,
-            Segments = isTaggedMature ? new Dictionary<string, string> { [MatureSegment] = "true" } : null,
-        }, OnKadsInitialized);
+        library.StartKAds(DescribeStart(policy));
+    }
+
+    private bool IsTaggedMature => mediation == Mediation.IronSource && isMature;
+
+    private InitParameters DescribeStart(IDataProtection policy)
+    {
+        var start = new InitParameters.Builder((KAdsMediation)mediation, policy)
+            .SetAppKey(units.AppKey)
+            .SetBannerAdUnitIds(units.Banner)
+            .SetStandardInterstitialAdUnitIds(units.Interstitial)
+            .SetStandardRewardedVideoAdUnitIds(units.Rewarded)
+            .SetPostBidInterstitialAdUnitId(units.PostBidInterstitial)
+            .SetPostBidRewardedVideoAdUnitId(units.PostBidRewarded);
+        if (mediation != Mediation.Max) start.SetChildrenPrivacyProtection(!isMature);
+        if (IsTaggedMature) start.SetSegments(MatureSegment, MatureSegments);
+        return start.Build();
+    }
+
+    private void ShowDebugger()
+    {
+        library!.SetLoggingEnabled(true);
+        library.SetUserId(AppManager.DeviceId);
+        library.ShowMediationDebugger();
+    }
+
+    /// <summary>The networks may follow a player who has allowed it, now or later.</summary>
+    private void RegisterTrackingStatusListener()
+    {
+        if (TrackingManager.IsTrackingStatusDetermined()) Tell(TrackingManager.GetTrackingAuthStatus());
+        TrackingManager.TrackingStatusDetermined += Tell;
+
+        void Tell(TrackingAuthStatus status) => library!.SetATTrackingAuthorized(status == TrackingAuthStatus.Authorized);
     }
 
     private IDataProtection ChoosePolicy()
@@ -63,10 +86,10 @@ public sealed partial class CorvaneAds
         return AdManager.RequireRDP() ? new DoNotSellDataProtection(!AdManager.IsAskedRDP()) : new GDPRDataProtection(AdManager.IsGDPRPersonalizationApproved());
     }
 
-    private void OnKadsInitialized(bool isReady, string error)
+    void IConfiguratorListener.OnKadsInitialized(bool isReady, string? error)
     {
         Say($"Init = {isReady}. error={error}");
-        if (error != "") AdManager.Helper.SendToCrashAnalyticsLog("Error in Kads init: " + error);
+        if (error is not null) AdManager.Helper.SendToCrashAnalyticsLog("Error in Kads init: " + error);
         if (!isReady || State.IsReady) return;
         if (mediation == Mediation.Max) StartDirectNetwork();
         foreach (var type in (AdType[])[AdType.Rewarded, AdType.Banner, AdType.Interstitial]) Load(type);

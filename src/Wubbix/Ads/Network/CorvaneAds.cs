@@ -37,20 +37,15 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
         var ad = AdsData[type];
         (ad.ResultCallback, ad.ClickCallback) = (onComplete, onClick);
         ad.SetVisible();
-        if (type == AdType.Interstitial) RegisterBestValue(library!.Interstitials.GetBestAdValue());
-        GetHandler(type).Show(type switch
-        {
-            AdType.Banner => new("banner", Layout: new(AdManager.GetBannerPosition() == BannerPosition.Top ? BannerLayout.Place.TopCenter : BannerLayout.Place.BottomCenter)),
-            AdType.Interstitial => new("interstitial"),
-            _ => new("rewards"),
-        });
+        if (type == AdType.Interstitial) RegisterBestValue(library!.Interstitials.GetAdHandler().GetBestAdValue());
+        GetHandler(type).Show(DescribeShow(type));
         if (type != AdType.Banner) GameUtils.DelayedActionInvoke(this, () => GiveUpUnseen(ad), LongestWaitForAd);
     }
 
     public override void Hide(bool logError)
     {
         if (AdsData.GetValueOrDefault(AdType.Banner) is not { IsVisible: true } banner) return;
-        library!.Banners.HideBanner();
+        library!.Banners.GetAdHandler().HideBanner();
         banner.SetHidden();
     }
 
@@ -70,12 +65,22 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
 
     protected override void ReloadAd(AdType type) => Load(type);
 
-    private KAdsAdHandler GetHandler(AdType type) => library!.GetAdHandler(type switch
+    private KAdsAdHandler GetHandler(AdType type) => type switch
     {
-        AdType.Banner => AdFormat.Banners,
-        AdType.Interstitial => AdFormat.Interstitials,
-        _ => AdFormat.RewardedVideos,
-    });
+        AdType.Banner => library!.Banners.GetAdHandler(),
+        AdType.Interstitial => library!.Interstitials.GetAdHandler(),
+        _ => library!.RewardedVideos.GetAdHandler(),
+    };
+
+    private static ShowParams DescribeShow(AdType type) => type switch
+    {
+        AdType.Banner => new ShowParams.Builder().SetEntryPoint("banner").SetBannerLayout(new(ChooseBannerPlace())).Build(),
+        AdType.Interstitial => new ShowParams.Builder().SetEntryPoint("interstitial").Build(),
+        _ => new ShowParams.Builder().SetEntryPoint("rewards").Build(),
+    };
+
+    private static BannerLayout.Place ChooseBannerPlace() =>
+        AdManager.GetBannerPosition() == BannerPosition.Top ? BannerLayout.Place.TopCenter : BannerLayout.Place.BottomCenter;
 
     private void Load(AdType type)
     {

@@ -1,9 +1,9 @@
 using Wubbix.Services;
 
-namespace Wubbix.Ads;
+namespace Wubbix.Ads.Platforms.Android;
 
 /// <summary>Starts the plugin and hears how that went.</summary>
-public sealed class KAdsSdkFacade(IJavaBridge bridge) : IJavaProxy
+public sealed class KAdsSdkFacade(IJavaBridge bridge) : IKAdsSdkFacade, IJavaProxy
 {
     private const int NotSet = -1;
 
@@ -13,28 +13,31 @@ public sealed class KAdsSdkFacade(IJavaBridge bridge) : IJavaProxy
 
     public bool IsKAdsInitialized() => Call("isInitialized") is true;
     public void SetLoggingDebug(bool isOn) => Call("setLoggingDebug", isOn);
-
     public void SetUserId(string id) => Call("setUserId", id);
-
-    public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) =>
-        Call("setSegment", name, KAdsAndroidUtils.ConvertDictionaryToHashMap(segments));
-
+    public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) => Call("setSegment", name, KAdsAndroidUtils.ConvertDictionaryToHashMap(segments));
+    public void SetGDPRDataProtectionPolicy(GDPRDataProtection policy) => Call("setGDPRDataProtection", policy.Consent);
+    public void SetDoNotSellDataProtectionPolicy(DoNotSellDataProtection policy) => Call("setDoNotSellDataProtection", !policy.Consent);
+    public void SetTestMode(IReadOnlyList<string> deviceIds) => Call("setTestMode", [deviceIds.ToArray()]);
     public void ShowMediationDebugger() => Call("showMediationDebugger");
 
-    /// <param name="initialised">Called once, on any thread, with the plugin's complaint if it can't start.</param>
+    // ---- This plugin knows no such things.
+
+    public void SetSafeAreaParam(bool isOn) { }
+    public void SetPopupOverlayParam(bool isOn) { }
+    public void SetATTrackingAuthorized(bool isAuthorized) { }
+
     public void StartMediation(InitParameters parameters, Action<bool, string> initialised)
     {
         this.initialised = initialised;
-        if (parameters.TestModeDeviceIds is { } devices) Call("setTestMode", [KAdsAndroidUtils.ValidateList(devices)]);
         SetupDataProtection(parameters.Policy);
         Call("startMediation", this,
             (int)parameters.Mediation,
             parameters.IsChildrenPrivacyProtectionEnabled is { } protectsChildren ? protectsChildren ? 1 : 0 : NotSet,
             parameters.AppKey,
             parameters.ContentRating is { } rating ? (int)rating : NotSet,
-            KAdsAndroidUtils.ValidateList(parameters.BannerAdUnitIds),
-            KAdsAndroidUtils.ValidateList(parameters.StandardInterstitialAdUnitIds),
-            KAdsAndroidUtils.ValidateList(parameters.StandardRewardedVideoAdUnitIds),
+            parameters.BannerAdUnitIds.ToArray(),
+            parameters.StandardInterstitialAdUnitIds.ToArray(),
+            parameters.StandardRewardedVideoAdUnitIds.ToArray(),
             parameters.PostBidInterstitialAdUnitId,
             parameters.PostBidRewardedVideoAdUnitId,
             parameters.GoogleAdMobPreloadEnabled,
@@ -50,8 +53,8 @@ public sealed class KAdsSdkFacade(IJavaBridge bridge) : IJavaProxy
 
     private void SetupDataProtection(IDataProtection policy)
     {
-        if (policy is GDPRDataProtection gdpr) Call("setGDPRDataProtection", gdpr.Consent);
-        if (policy is DoNotSellDataProtection sale) Call("setDoNotSellDataProtection", !sale.Consent);
+        if (policy is GDPRDataProtection gdpr) SetGDPRDataProtectionPolicy(gdpr);
+        if (policy is DoNotSellDataProtection sale) SetDoNotSellDataProtectionPolicy(sale);
     }
 
     private object? Call(string method, params object?[] arguments) =>

@@ -1,4 +1,4 @@
-namespace Wubbix.Ads;
+namespace Wubbix.Ads.Platforms.Android;
 
 /// <summary>The plugin's names, and its forms for what we have.</summary>
 public static class KAdsAndroidUtils
@@ -10,9 +10,6 @@ public static class KAdsAndroidUtils
     public const string AdsManagementWrapper = Package + "KAdsAdsManagementWrapper";
     public const string AdEventCallback = Package + "KAdsAdsAdEventCallback";
 
-    /// <summary>An empty map travels as null, and so does what has no value.</summary>
-    public static IReadOnlyDictionary<string, string>? ConvertDictionaryToHashMap(IReadOnlyDictionary<string, string>? map) =>
-        map?.Where(static entry => entry.Value is not null).ToDictionary() is { Count: > 0 } known ? known : null;
-
-    public static string[] ValidateList(IEnumerable<string?>? list) => list?.OfType<string>().ToArray() ?? [];
+    /// <summary>An empty map travels as null.</summary>
+    public static IReadOnlyDictionary<string, string>? ConvertDictionaryToHashMap(IReadOnlyDictionary<string, string>? map) => map is { Count: > 0 } ? map : null;
 }
