@@ -67,7 +67,7 @@ public sealed class BackupTests : IDisposable
         WriteCopy(content);
         using var game = StartAnew();
         Press(game, "LoadButton");
-        Assert.Equal((true, 100, false), (game.Stage.Scenes.Get<GameRestorePopup>()!.Node.Find("PopupError")!.Active, UserData.Coins, UserData.OnBoardingDone));
+        Assert.Equal((true, 100, false), (GameRestorePopup.Instance!.Node.Find("PopupError")!.Active, UserData.Coins, UserData.OnBoardingDone));
         Press(game, "OkButton");
         Press(game, "NewButton");
         Assert.Equal((false, content), (IsAsking, File.ReadAllText(Copy)));
@@ -81,7 +81,7 @@ public sealed class BackupTests : IDisposable
         using (var game = StartAnew())
         {
             Press(game, "LoadButton");
-            Assert.True(game.Stage.Scenes.Get<GameRestorePopup>()!.Node.Find("PopupUpdate")!.Active);
+            Assert.True(GameRestorePopup.Instance!.Node.Find("PopupUpdate")!.Active);
         }
         Save(static () => UserData.Coins = 1234);
         Assert.Equal(Newer, File.ReadAllText(Copy));
@@ -134,6 +134,17 @@ public sealed class BackupTests : IDisposable
         Assert.Equal(200, UserData.Coins);
     }
 
+    [Fact]
+    public void What_only_another_version_knows_stays_in_the_copy_for_good()
+    {
+        Save(static () => UserData.Coins = 1234);
+        WriteCopy(File.ReadAllText(Copy).Replace("{\"data\":[", """{"data":[{"k":"page.gone.status","v":"2"},"""));
+        Save(static () => UserData.Coins = 200);
+        string copy = File.ReadAllText(Copy);
+        Assert.Contains("page.gone.status", copy);
+        Assert.Contains("""{"k":"coins","v":"200"}""", copy);
+    }
+
     [Theory]
     [InlineData("0.985", 1)]
     [InlineData("-0.2", 0)]
@@ -148,7 +159,7 @@ public sealed class BackupTests : IDisposable
 
     private static string Page => StickersCreateData.Instance.BookInfo.Pages[0].Name;
 
-    private static bool IsAsking => Stage.Current.Scenes.Get<GameRestorePopup>()!.Node.Active;
+    private static bool IsAsking => GameRestorePopup.Instance!.Node.Active;
 
     private static WubbixRestoreData Read(Dictionary<string, string> copy)
     {
@@ -191,7 +202,7 @@ public sealed class BackupTests : IDisposable
 
     private static void Press(StartedGame game, string button)
     {
-        game.Tap(game.Stage.Scenes.Get<GameRestorePopup>()!.Node.Find(button)!);
+        game.Tap(GameRestorePopup.Instance!.Node.Find(button)!);
         game.StepSeconds(1);
         Settle(game);
     }

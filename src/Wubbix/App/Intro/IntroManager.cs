@@ -50,7 +50,7 @@ public sealed partial class IntroManager : Component, IPressed
     /// <summary>The whole hall feels taps, unless something covers it.</summary>
     public void OnPress(Touch touch)
     {
-        if (Stage.Scenes.Get<GameRestorePopup>() is { IsLive: true }) return;
+        if (GameRestorePopup.Instance is { IsLive: true }) return;
         FingerPanel.Instance?.Hide();
         switch (UserData.OnboardingState)
         {

@@ -40,6 +40,7 @@ public sealed partial class AppManager
         var stopwatch = RealtimeStopwatch.Start();
         IAPManager.OnStoreUpdate += OnStoreUpdate;
         RestoreManager.Init(restoreData);
+        GooglePlayGamesManager.Instance.Initialize();
         if (GateManager.IsAgeDetermined() && !GateManager.IsCoppaChild()) GooglePlayGamesManager.Instance.SignIn();
         Run(InitApp());
         CrashlyticsLog("Start() after RefreshNotificationData()");

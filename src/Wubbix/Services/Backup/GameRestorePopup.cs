@@ -16,12 +16,14 @@ public sealed partial class GameRestorePopup : Component
     private WubbixRestoreData data = new();
     private TaskCompletionSource<RestoreResult> answer = new();
 
+    public static GameRestorePopup? Instance => Stage.Current.Scenes.Get<GameRestorePopup>();
+
     /// <summary>A player who knows the pet isn't asked: what another device has reached is simply added.</summary>
     public static async Task<RestoreResult> ShowIfNeeded(WubbixRestoreData data)
     {
         await WaitForBackup();
         if (!RestoreManager.IsDataReady) return RestoreResult.None;
-        if (data.NeedsRestore() && IsNewPlayer(data) && Stage.Current.Scenes.Get<GameRestorePopup>() is { } popup) return await popup.Ask(data);
+        if (data.NeedsRestore() && IsNewPlayer(data) && Instance is { } popup) return await popup.Ask(data);
         if (!data.HasError) data.MergePendingData();
         // A backup that is worth nothing is replaced; one that is out of reach, or from a newer game, may still be needed.
         if (data.HasError ? RestoreManager.IsCopyDamaged : data.IsDataCompatible()) RestoreManager.AllowSaving();
@@ -29,7 +31,7 @@ public sealed partial class GameRestorePopup : Component
     }
 
     /// <summary>Whoever still waits for an answer goes on without one.</summary>
-    public static void Hide() => Stage.Current.Scenes.Get<GameRestorePopup>()?.Complete(RestoreResult.None);
+    public static void Hide() => Instance?.Complete(RestoreResult.None);
 
     /// <summary>Also one who has closed the game instead of answering. Trouble with the backup is no reason to ask twice.</summary>
     private static bool IsNewPlayer(WubbixRestoreData data) => !UserData.OnBoardingDone && (AppManager.IsFirstRun || !data.HasError);

@@ -7,11 +7,14 @@ public static class RestoreManager
 {
     private sealed class State
     {
-        public readonly RestorePlatform Handler = new();
+        public readonly RestorePlatform Handler = new RestoreAndroid();
         public IRestoreData? Data;
     }
 
     private static State Now => Stage.Current.One<State>();
+
+    /// <summary>On a developer's device the log tells each step, and what the copies hold.</summary>
+    public static bool DEBUG_PRINTS => DebugPanel.IsDeveloper;
 
     public static bool IsDataReady => Now.Handler.IsDataReady;
     public static bool IsCopyDamaged => Now.Handler.IsCopyDamaged;

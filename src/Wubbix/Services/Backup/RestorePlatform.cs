@@ -1,104 +1,39 @@
+using System.Text;
+
 namespace Wubbix.Services;
 
-/// <summary>
-/// Carries backups to the saved games and back. Nothing is saved before the copy there has been read and dealt with:
-/// it may be all that is left of a game.
-/// </summary>
-public sealed class RestorePlatform
+/// <summary>Where backups go. A platform without a place for them does nothing here, and the game runs without.</summary>
+public class RestorePlatform
 {
-    private const string SAVE_FILENAME = "defgame";
+    /// <summary>Signed in.</summary>
+    protected bool initialized;
 
-    /// <summary>Seconds, so that a player who earns coin after coin doesn't cause a copy each time.</summary>
-    private const double BetweenSaves = 2;
+    /// <summary>A copy has been asked for.</summary>
+    protected bool loadStarted;
 
-    private IRestoreData? restoreData;
-    private bool initialized, isOutOfReach, loadRequested, loadStarted, dataReady, busy;
-    private double nextSave;
+    /// <summary>That copy has been read, or nothing can be made of it.</summary>
+    protected bool dataReady;
 
-    /// <summary>A copy that was asked for is there, or can't be had.</summary>
-    public bool IsDataReady => !loadStarted || dataReady || isOutOfReach;
+    /// <summary>Nobody has to wait for a copy any longer.</summary>
+    public virtual bool IsDataReady => !loadStarted || dataReady;
 
     /// <summary>There is a copy, but nothing can be made of it.</summary>
-    public bool IsCopyDamaged { get; private set; }
+    public bool IsCopyDamaged { get; protected set; }
 
     /// <summary>The player has got all that the copy holds, or doesn't want it.</summary>
     public bool MaySave { get; set; }
 
     /// <summary>Now is a good time for a new copy.</summary>
-    public bool IsReadyToSave => MaySave && !busy && Stage.Current.Clock.RealTime >= nextSave;
+    public virtual bool IsReadyToSave => false;
 
-    private static ISavedGames SavedGames => OutsideServices.Current.SavedGames;
+    public virtual void Init(IRestoreData data) { }
+    public virtual void OpenSavedGame() { }
+    public virtual void SaveGame() { }
+    public virtual void ClearData() { }
 
-    public async void Init(IRestoreData data)
+    /// <param name="copy">What a backup holds, in its stored form.</param>
+    protected static void DebugPrint(string text, byte[]? copy = null)
     {
-        restoreData = data;
-        try
-        {
-            var status = await SavedGames.SignInAsync();
-            DebugPrint($"ProcessAuthentication {status}");
-            initialized = status == SignInStatus.Success;
-        }
-        catch (Exception e)
-        {
-            Log.Warning($"There are no saved games; the game goes on without a backup. {e.Message}");
-        }
-        isOutOfReach = !initialized;
-        if (initialized && loadRequested) OpenSavedGame();
+        if (RestoreManager.DEBUG_PRINTS) Log.Message($">>>>> RestorePlatform: {text}{(copy is null ? "" : Encoding.UTF8.GetString(copy))}");
     }
-
-    public async void OpenSavedGame()
-    {
-        (loadStarted, loadRequested, dataReady) = (true, !initialized, false);
-        if (loadRequested) return;
-        IsCopyDamaged = false;
-        try
-        {
-            byte[]? copy = await SavedGames.ReadAsync(SAVE_FILENAME);
-            DebugPrint($"OnSavedGameDataRead {copy?.Length ?? 0} bytes");
-            restoreData?.SetData(copy is null ? null : RestoreJsonDic.FromJson(copy));
-        }
-        catch (Exception e)
-        {
-            IsCopyDamaged = e is InvalidDataException;
-            Log.Warning($"The backup can't be read and is left as it is. {e.Message}");
-            restoreData?.SetDataError(e.Message);
-        }
-        dataReady = true;
-    }
-
-    public async void SaveGame()
-    {
-        if (!loadStarted || !dataReady || !IsReadyToSave) return;
-        (busy, nextSave) = (true, Stage.Current.Clock.RealTime + BetweenSaves);
-        await Save();
-        busy = false;
-    }
-
-    public async void ClearData()
-    {
-        DebugPrint("DeleteGameData");
-        try
-        {
-            await SavedGames.DeleteAsync(SAVE_FILENAME);
-        }
-        catch (Exception e)
-        {
-            Log.Warning($"The old backup can't be deleted; the next one replaces it. {e.Message}");
-        }
-    }
-
-    private async Task Save()
-    {
-        try
-        {
-            var data = restoreData!.GetData();
-            await SavedGames.WriteAsync(SAVE_FILENAME, await Task.Run(() => RestoreJsonDic.FromDic(data)));
-        }
-        catch (Exception e)
-        {
-            Log.Warning($"No backup this time. {e.Message}");
-        }
-    }
-
-    private static void DebugPrint(string text) => Log.Message(">>>>> RestorePlatform: " + text);
 }

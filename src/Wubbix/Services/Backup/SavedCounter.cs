@@ -5,7 +5,7 @@ namespace Wubbix.Services;
 /// <summary>A number of which the larger one counts when two games come together, under its key in the backup.</summary>
 internal sealed record SavedCounter(string Key, Func<int> Get, Action<int> Set)
 {
-    public static readonly SavedCounter[] All =
+    public static readonly SavedCounter[] OfPlayer =
     [
         new("DressupTasksSinceGames", static () => UserData.DressupTasksSinceGames, static value => UserData.DressupTasksSinceGames = value),
         new("CustomizePressCount", static () => UserData.CustomizePressCount, static value => UserData.CustomizePressCount = value),
@@ -16,10 +16,16 @@ internal sealed record SavedCounter(string Key, Func<int> Get, Action<int> Set)
         new("RhythmCount", static () => UserData.RhythmCount, static value => UserData.RhythmCount = value),
         new("VoiceRepeatCount", static () => UserData.VoiceRepeatCount, static value => UserData.VoiceRepeatCount = value),
         new("coins", static () => UserData.Coins, static value => UserData.Coins = value),
-        .. MinigameTable.All.Where(static game => game.Build is not null)
-            .SelectMany(static game => (string[])[game.Id + "HighScore", game.Id + ".TutorialDone", game.Id + "RoundsPlayed"]).Select(Stored),
         Stored("sticker.bounght.count"),
     ];
+
+    public static readonly SavedCounter[] OfGames =
+    [
+        .. MinigameTable.All.Where(static game => game.Build is not null)
+            .SelectMany(static game => (string[])[game.Id + "HighScore", game.Id + ".TutorialDone", game.Id + "RoundsPlayed"]).Select(Stored),
+    ];
+
+    public static IEnumerable<SavedCounter> All => OfPlayer.Concat(OfGames);
 
     /// <summary>A number whose key in the player's state is the same.</summary>
     private static SavedCounter Stored(string key) => new(key, () => Stage.Current.Preferences.GetInt(key), value => Stage.Current.Preferences.SetInt(key, value));

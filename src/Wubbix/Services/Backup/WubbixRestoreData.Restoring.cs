@@ -16,7 +16,7 @@ public sealed partial class WubbixRestoreData
     public bool UsePendingData() => Use(withPet: true);
 
     /// <summary>Adds what another device has reached since. The pet stays as it is here.</summary>
-    public bool MergePendingData() => GetString(INSTALLATION_KEY, "") == GetInstallationID() || Use(withPet: false);
+    public bool MergePendingData() => Use(withPet: false);
 
     private bool Use(bool withPet)
     {
@@ -40,6 +40,8 @@ public sealed partial class WubbixRestoreData
             AppManager.LogException("Error reading saved data: " + e.Message, e, null);
             return false;
         }
+        // Its own copy has nothing new for this game, only what is handed on for other versions.
+        if (!withPet && GetString(INSTALLATION_KEY, "") == GetInstallationID()) writes.Clear();
         foreach (var write in writes) write();
         HasChangedGame = writes.Count > 0;
         Stored.Flush();

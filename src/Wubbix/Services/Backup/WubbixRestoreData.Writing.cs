@@ -29,8 +29,9 @@ public sealed partial class WubbixRestoreData
             PutElements(data);
             PutStickers(data);
         }
-        foreach (var (key, value) in oldStickerData) data.TryAdd(key, value);
-        foreach (var counter in SavedCounter.All) Put(data, counter.Key, counter.Get());
+        foreach (var (key, value) in oldStickerData)
+            if (!data.TryAdd(key, value)) oldStickerData.Remove(key);
+        foreach (var counter in SavedCounter.OfGames) Put(data, counter.Key, counter.Get());
         return data;
     }
 
@@ -50,6 +51,7 @@ public sealed partial class WubbixRestoreData
         Put(data, ONBOARDING_KEY, UserData.OnBoardingDone);
         Put(data, "CurrentLevel", UserData.CurrentLevel);
         Put(data, "ProgressInLevel", UserData.ProgressInLevel);
+        foreach (var counter in SavedCounter.OfPlayer) Put(data, counter.Key, counter.Get());
         if (Stored.Has(LEVEL_SNAPSHOT_KEY)) Put(data, "MPSnapshotLevel", Stored.GetInt(LEVEL_SNAPSHOT_KEY));
         Put(data, "UserPlayedFirstGame", UserData.UserPlayedFirstGame);
     }

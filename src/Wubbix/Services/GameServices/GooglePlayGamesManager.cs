@@ -11,6 +11,8 @@ public sealed class GooglePlayGamesManager
 
     private static IGameServices Client => OutsideServices.Current.GameServices;
 
+    public void Initialize() => OutsideCall.Try("The game services", static () => Client.Activate(isTalkative: DebugPanel.IsDeveloper));
+
     /// <summary>Without a question to the player.</summary>
     public void SignIn() => SignIn(isSilent: true);
 

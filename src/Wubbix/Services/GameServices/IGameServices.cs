@@ -3,6 +3,10 @@ namespace Wubbix.Services;
 /// <summary>The platform's services for players. What it can't do it answers with an exception.</summary>
 public interface IGameServices
 {
+    /// <summary>Comes before anything else.</summary>
+    /// <param name="isTalkative">The log tells whatever happens.</param>
+    void Activate(bool isTalkative);
+
     bool IsAuthenticated { get; }
     string DisplayName { get; }
 

@@ -9,8 +9,12 @@ public sealed class LocalGameServices(string dataFolder) : LocalService, IGameSe
 
     private readonly string file = Path.Combine(dataFolder, FileName);
 
+    private bool isTalkative;
+
     public bool IsAuthenticated { get; private set; }
     public string DisplayName => "Local player";
+
+    public void Activate(bool isTalkative) => this.isTalkative = isTalkative;
 
     public async Task<SignInStatus> SignInAsync(bool isSilent)
     {
@@ -23,7 +27,7 @@ public sealed class LocalGameServices(string dataFolder) : LocalService, IGameSe
     {
         await Trouble.Suffer("The game services");
         var made = Read();
-        if (made.TryAdd(achievement, 1)) Write(made);
+        if (made.TryAdd(achievement, 1)) Write(made, achievement);
         return true;
     }
 
@@ -32,7 +36,7 @@ public sealed class LocalGameServices(string dataFolder) : LocalService, IGameSe
         await Trouble.Suffer("The game services");
         var made = Read();
         made[achievement] = made.GetValueOrDefault(achievement) + steps;
-        Write(made);
+        Write(made, achievement);
         return true;
     }
 
@@ -49,5 +53,9 @@ public sealed class LocalGameServices(string dataFolder) : LocalService, IGameSe
         }
     }
 
-    private void Write(SortedDictionary<string, int> made) => SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(made));
+    private void Write(SortedDictionary<string, int> made, string news)
+    {
+        SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(made));
+        if (isTalkative) Log.Message($"Game services: {news} {made[news]}");
+    }
 }

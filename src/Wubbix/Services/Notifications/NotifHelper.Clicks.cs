@@ -38,8 +38,10 @@ public sealed partial class NotifHelper
     /// <summary>Also one that this installation hasn't sent, or no longer knows, leads where it says.</summary>
     private void HandleClickedNotification(string data)
     {
+        AppManager.CrashlyticsLog("NotifHelper - HandleClickedNotification()");
         if (Read(data) is not { } click)
         {
+            AppManager.CrashlyticsLog("Can't read notification data - " + data);
             Log.Warning("Can't read notification data.");
             return;
         }
@@ -61,6 +63,8 @@ public sealed partial class NotifHelper
 
     private static void ContinueHandlingClicks(string id, string type, string param)
     {
+        AppManager.CrashlyticsLog("NotifHelper - ContinueHandlingClicks()");
+        Log.Message("(<: User CLICKED Notification:" + id);
         AppManager.AnalyticsEvent("LocalNotifClick", new() { ["id"] = id, ["type"] = type, ["param"] = param });
         switch (type)
         {

@@ -9,8 +9,8 @@ namespace Wubbix.Services;
 /// <summary>What the reminders say, and when they come.</summary>
 public sealed partial class NotifHelper
 {
-    private const int FIRST_DAY_ID = 500_100, STICKER_NOTIFICATION_START = 600_000;
-    private const int TEST_ID = 500_098;
+    private const int GACHA_NOTIFICATION_START = 500_000, STICKER_NOTIFICATION_START = 600_000;
+    private const int FirstDayId = GACHA_NOTIFICATION_START + 100, TestId = GACHA_NOTIFICATION_START + 98;
 
     /// <summary>From tomorrow on.</summary>
     private const string DEFAULT_DAYS = "0,1,2,3,4,5,6,7,8,10,12,15,17,20,22,24,26,30,32,35,40,45,50,60,67,80,101";
@@ -27,7 +27,7 @@ public sealed partial class NotifHelper
     {
         AppManager.CrashlyticsLog("NotifHelper - pause");
         notificationIds.Clear();
-        OutsideCall.Try("Reminders", SetPetNotifications);
+        AppManager.Try(SetPetNotifications);
         AppManager.Try(ReportPause);
         SaveNotificationsIDs();
     }
@@ -48,7 +48,7 @@ public sealed partial class NotifHelper
     {
         if (ForceNotificationNow) RemindAtOnce();
         var days = GameUtils.SplitToInts(FirebaseHelper.GetString("GachaNotificationsDays", DEFAULT_DAYS));
-        for (int i = 0; i < days.Count; i++) Schedule(FIRST_DAY_ID + i, TimeOn(days[i], isAnyHour: i >= 2 && Stage.Random.NextSingle() > .5f), RandomPetNotification());
+        for (int i = 0; i < days.Count; i++) Schedule(FirstDayId + i, TimeOn(days[i], isAnyHour: i >= 2 && Stage.Random.NextSingle() > .5f), RandomPetNotification());
         if (UserData.CurrentLevel >= 3) AnnounceSticker();
     }
 
@@ -56,8 +56,8 @@ public sealed partial class NotifHelper
     {
         Log.Message("Forcing random notification now...");
         ForceNotificationNow = false;
-        Schedule(TEST_ID, Clock.Now.AddSeconds(5), RandomPetNotification());
-        Schedule(TEST_ID + 1, Clock.Now.AddSeconds(8), RandomPetNotification());
+        Schedule(TestId, Clock.Now.AddSeconds(5), RandomPetNotification());
+        Schedule(TestId + 1, Clock.Now.AddSeconds(8), RandomPetNotification());
     }
 
     /// <param name="day">From tomorrow on.</param>
@@ -97,8 +97,11 @@ public sealed partial class NotifHelper
     private void Schedule(int id, DateTime when, Message message)
     {
         string data = JsonSerializer.Serialize(new Payload([$"{id}", message.Type, ""]));
-        Client.Schedule(new(id, CHANNEL_ID, when, message.Title, message.Text, message.Picture, data));
-        notificationIds.Add(id);
+        OutsideCall.Try("The reminder", () =>
+        {
+            Client.Schedule(new(id, CHANNEL_ID, when, message.Title, message.Text, message.Picture, data));
+            notificationIds.Add(id);
+        });
     }
 
     private void ReportPause() => AppManager.AnalyticsEvent("Pause", new()

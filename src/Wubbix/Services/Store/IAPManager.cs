@@ -126,7 +126,7 @@ public sealed class IAPManager : Component, IStoreListener
         AppManager.AnalyticsEvent("IAP_ProcessPurchase", new() { ["productID"] = product.Id });
         if (currentPurchaseProduct == product.Id) AppManager.Try(() => Report(product), "Reporting a purchase");
         SaveProductPurchase(product.Id, transactionId);
-        AppManager.Try(AdManager.RegisterIAP);
+        Notify(product.Id);
         currentPurchaseProduct = "";
         OutsideCall.Try("The store", () => Store.ConfirmPurchase(product.Id));
     }
@@ -188,7 +188,7 @@ public sealed class IAPManager : Component, IStoreListener
         Stored.SetText(TransactionKey + productID, transactionId);
         Stored.Flush();
         UserData.SetDirty();
-        Notify(productID);
+        AppManager.Try(AdManager.RegisterIAP);
     }
 
     /// <param name="productID">What has been bought; none for any other change.</param>
