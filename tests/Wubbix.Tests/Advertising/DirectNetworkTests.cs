@@ -26,6 +26,7 @@ public sealed class DirectNetworkTests : StageFixture
     [Theory]
     [InlineData(AdType.Rewarded, "closed", AdResult.Skipped)]
     [InlineData(AdType.Rewarded, "rewarded, closed, closed", AdResult.Finished)]
+    [InlineData(AdType.Rewarded, "rewarded, closed, failed", AdResult.Finished)]
     [InlineData(AdType.Rewarded, "failed", AdResult.Failed)]
     [InlineData(AdType.Interstitial, "closed", AdResult.Finished)]
     [InlineData(AdType.AppOpen, "closed", AdResult.Finished)]
@@ -87,7 +88,7 @@ public sealed class DirectNetworkTests : StageFixture
         public Dictionary<AdType, FakeAd> Ads { get; } = [];
         public (bool?, ContentRating) Started { get; private set; }
 
-        public void Initialize(bool? isForChildren, ContentRating maxRating, Action ready)
+        public void Initialize(string appId, bool? isForChildren, ContentRating maxRating, Action ready)
         {
             Started = (isForChildren, maxRating);
             ready();

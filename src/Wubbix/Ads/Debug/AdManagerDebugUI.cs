@@ -3,10 +3,10 @@ namespace Wubbix.Ads;
 /// <summary>Draws ads for those who have none of their own, and what the team needs to try them.</summary>
 public abstract class AdManagerDebugUI : Component
 {
-    private protected ApplicationHelperBase? Helper { get; private set; }
+    protected IAnalyticsService? Helper { get; private set; }
 
     /// <summary>What the manager's object carries; one that draws nothing when it carries none.</summary>
-    public static AdManagerDebugUI InitializeDebugUI(AdManager manager, ApplicationHelperBase helper)
+    public static AdManagerDebugUI InitializeDebugUI(AdManager manager, IAnalyticsService helper)
     {
         var ui = manager.Get<AdManagerDebugUI>();
         if (ui is null) manager.Node.Add(ui = new FakeAdManagerDebugUI());
@@ -31,5 +31,10 @@ public abstract class AdManagerDebugUI : Component
     public abstract void SetTestSuiteMode(bool isOn);
     public abstract bool IsTestSuiteModeOn();
 
-    private void Initialize(ApplicationHelperBase helper) => Helper ??= helper;
+    private void Initialize(IAnalyticsService helper)
+    {
+        if (Helper is not null) return;
+        Log.Message($"InitializingAdManagerDebugUI: type={GetType().Name}");
+        Helper = helper;
+    }
 }

@@ -28,7 +28,10 @@ public sealed class AppAdManagerDebugUI : AdManagerDebugUI
     public override void ShowAdBackupClosePanel()
     {
         if (backupClose is not null) return;
-        var button = new Node("CloseBtn", Rect.At(new(1, 1), 67, 67).Shift(-28.5f, -32.5f)) { new Paper(PaperStyle.Close), new Button(AdManager.OnAdBackupClose), new ButtonSound("PopupClose") };
+        var button = new Node("CloseBtn", Rect.At(new(1, 1), 67, 67).Shift(-28.5f, -32.5f))
+        {
+            new Paper(PaperStyle.Close), new Button(() => Helper!.SendAnalyticsEvent(AdManager.BackupCloseEvent)), new ButtonSound("PopupClose"),
+        };
         backupClose = Open("AdBackupCloseCanvas", PanelDepth, new("AdBackupClose", Rect.Fill()) { button });
         KeepInSight(backupClose);
     }
@@ -54,8 +57,8 @@ public sealed class AppAdManagerDebugUI : AdManagerDebugUI
         return piece;
     }
 
-    private void KeepInSight(Node piece, ApplicationHelperBase.ComponentType edge = ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop) =>
-        Helper!.AddComponentAdManagerDebug(piece, edge);
+    private static void KeepInSight(Node piece, ApplicationHelperBase.ComponentType edge = ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop) =>
+        AdManager.Helper.AddComponentAdManagerDebug(piece, edge);
 
     private static void Remove(ref Node? piece)
     {

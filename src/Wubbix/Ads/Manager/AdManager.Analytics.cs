@@ -6,6 +6,8 @@ namespace Wubbix.Ads;
 /// <summary>What is told about ads, and what they have earned.</summary>
 public sealed partial class AdManager
 {
+    public const string BackupCloseEvent = "AdBackupClose";
+
     private const string TotalRevenueKey = "TTTAAARRR", TargetReachedKey = "TargetReachedSent";
 
     /// <summary>In US dollars, since the first start.</summary>
@@ -23,11 +25,7 @@ public sealed partial class AdManager
 
     /// <summary>A network has loaded an ad; from any thread.</summary>
     public static void NotifyAdLoaded(AdData data, string networkName, string? mediatedName) =>
-        MainThreadDispatcher.RunOnMainThread(() => Helper.SendAnalyticsEvent("AdLoaded", new()
-        {
-            ["type"] = $"{data.Type}", ["network"] = networkName, ["mediated"] = mediatedName ?? "", ["segment"] = $"{data.Segment}",
-            ["loadTimeSeconds"] = FormattableString.Invariant($"{(Stage.Current.Clock.UtcNow - data.InitTime).TotalSeconds}"),
-        }));
+        MainThreadDispatcher.RunOnMainThread(() => Instance.Run(Instance.SendAdLoaded(data, networkName, mediatedName)));
 
     /// <summary>An ad that was paid for has been seen.</summary>
     public static void RegisterImpressionRevenue(string platform, string adSource, string? adUnit, AdType type, string currency, double revenue, IAdNetwork network) =>
@@ -41,7 +39,7 @@ public sealed partial class AdManager
     }
 
     /// <summary>The player has closed an ad that stood in for another.</summary>
-    public static void OnAdBackupClose() => Helper.SendAnalyticsEvent("AdBackupClose");
+    public static void OnAdBackupClose() => Helper.SendAnalyticsEvent(BackupCloseEvent);
 
     /// <summary>Analytics know only one kind of ad that fills the screen by itself.</summary>
     private static AdType GetTypeForAnalytics(AdType type) => type == AdType.AppOpen ? AdType.Interstitial : type;
@@ -72,6 +70,18 @@ public sealed partial class AdManager
         helper.SendAnalyticsEvent("ad_target", new() { ["targetTotal"] = target, ["targetHours"] = hours });
         helper.SendTrackingEvent("ad_target");
         TargetReachedSent = true;
+    }
+
+    private IEnumerator<Wait> SendAdLoaded(AdData data, string networkName, string? mediatedName)
+    {
+        double seconds = (Clock.UtcNow - data.InitTime).TotalSeconds;
+        // Whoever waits for the ad comes first.
+        yield return Wait.Frame;
+        helper.SendAnalyticsEvent("AdLoaded", new()
+        {
+            ["type"] = $"{data.Type}", ["network"] = networkName, ["mediated"] = mediatedName ?? "", ["segment"] = $"{data.Segment}",
+            ["loadTimeSeconds"] = FormattableString.Invariant($"{seconds}"),
+        });
     }
 
     private void SendAdShow(AdFlow flow, IAdNetwork network)

@@ -17,7 +17,7 @@ public sealed partial class AdManager
     private int lastBannerHeight, maxBannerHeight, toldBannerHeight;
 
     /// <summary>In pixels of the screen, with some air; 0 while no banner is wanted.</summary>
-    public static int BannerHeight => Stage.Current.Scenes.Get<AdManager>()?.MeasureBanner() ?? NoHeight;
+    public static int BannerHeight => Exists ? Instance.MeasureBanner() : NoHeight;
 
     public static int BannerHeightTop => MeasureAt(BannerPosition.Top);
     public static int BannerHeightBottom => MeasureAt(BannerPosition.Bottom);
@@ -126,7 +126,7 @@ public sealed partial class AdManager
         if (GetBannerNet(isAdReadyRequired: true) is { } network) AcceptBannerHeight(network.BannerHeight(), "Banner network returned 0 height");
         else if (lastBannerHeight == NoHeight)
         {
-            Log.Warning("Unable to retrieve banner height");
+            Log.Error("Unable to retrieve banner height");
             AcceptBannerHeight(GetDefaultBannerHeight(), "");
         }
         return helper.GetBannerHeightMargin() + (activeBannerNet?.BannerHeight() < 0 ? maxBannerHeight : lastBannerHeight);

@@ -39,10 +39,13 @@ public sealed partial class AdManager
 
     public static void UserSetRDP(bool rdp) => Stage.Current.Preferences.SetInt(RdpKey, rdp ? 1 : 0);
 
+    /// <summary>The player is done with the answer. Nobody has to be told: networks ask for it whenever they start.</summary>
+    public static void UserSendRDP() { }
+
     /// <summary>Remote values try other ads of this kind on the player.</summary>
     public static bool IsExperiment(AdType type) => FirebaseHelper.GetInt($"AdExperiment{type}", 0) > 0;
 
-    private void CheckEU() => GDPRValidation.GDPRStatusCheck(this, AdNetworkSettings.Load().PublisherId, (isEU, error) =>
+    private void CheckEU() => GDPRValidation.GDPRStatusCheck(this, helper.GDPRPublisherId, (isEU, error) =>
     {
         helper.SendAnalyticsEvent("AdGDPR", new() { ["isEU"] = isEU, ["error"] = error });
         if (error == "") Stage.Preferences.SetInt(IsEUKey, isEU ? 1 : 0);

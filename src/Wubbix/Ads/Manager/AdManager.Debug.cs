@@ -34,6 +34,6 @@ public sealed partial class AdManager
     {
         if (DEBUG_ADS_FORCE_SHOW) helper.ShowDevAlert(nameof(DEBUG_ADS_FORCE_SHOW));
         if (DEBUG_ADS_USE_TEST_ADS) helper.ShowDevAlert(nameof(DEBUG_ADS_USE_TEST_ADS));
-        if (DEBUG_ADS_NO_INTERNET) helper.ShowDevAlert(nameof(DEBUG_ADS_NO_INTERNET));
+        if (DEBUG_ADS_NO_INTERNET) helper.ShowDevAlert($"{nameof(DEBUG_ADS_NO_INTERNET)}: {DEBUG_ADS_NO_INTERNET}");
     }
 }

@@ -82,6 +82,6 @@ public sealed partial class AdManager
     }
 
     /// <summary>The local network is on this machine and needs no net; only a test can take it away.</summary>
-    private static bool IsInternetReachable() =>
+    public static bool IsInternetReachable() =>
         !DEBUG_ADS_NO_INTERNET && OutsideServices.Current.ForcedReachability != NetworkReachability.NotReachable;
 }

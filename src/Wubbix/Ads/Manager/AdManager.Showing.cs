@@ -41,9 +41,9 @@ public sealed partial class AdManager
         onUnavailable ??= onComplete;
         var ads = Instance;
         var type = ads.helper.GetAdType(flow);
-        if (onComplete is null && type != AdType.Banner) throw new ArgumentException($"onComplete must be defined for non-banner ad flows ({flow})");
         if (!ads.isInitialized) onUnavailable?.Invoke();
         else if (type == AdType.Banner) (ads.TryShowBannerAd(flow) ? onComplete : onUnavailable)?.Invoke();
+        else if (onComplete is null) throw new ArgumentException($"onComplete must be defined for non-banner ad flows ({flow})");
         else
         {
             ads.networkStandard?.TryLoadByDemand(type);
@@ -93,14 +93,16 @@ public sealed partial class AdManager
         void End(AdResult result)
         {
             if (hasEnded) return;
-            hasEnded = true;
-            TellStart();
-            HandleAdResult(flow, network, track, result, result switch
+            var chosen = result switch
             {
                 AdResult.Finished => onComplete,
                 AdResult.Skipped => onSkip ?? onComplete,
-                _ => onError ?? onComplete,
-            });
+                AdResult.Failed => onError ?? onComplete,
+                _ => throw new ArgumentException($"ad result not mapped to any event: result={result}"),
+            };
+            hasEnded = true;
+            TellStart();
+            HandleAdResult(flow, network, track, result, chosen);
         }
     }
 

@@ -1,4 +1,5 @@
 using Wubbix.App;
+using Wubbix.Services;
 
 namespace Wubbix.Ads;
 
@@ -18,9 +19,12 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
     private double lastBannerUpdateTime, lastResumeTime;
 
     /// <summary>An ad fills the screen.</summary>
-    public static bool IsPlayingAd => Stage.Current.Scenes.Get<AdManager>() is { isPlayingAd: true };
+    public static bool IsPlayingAd => Exists && Instance.isPlayingAd;
 
     public static bool IsInitialized => Instance.isInitialized;
+
+    /// <summary>Somebody has asked for the ads; who only looks needn't be the first.</summary>
+    public static bool Exists => Stage.Current.Scenes.Get<AdManager>() is not null;
 
     public static AdManager Instance => Stage.Current.Scenes.GetOrAdd<AdManager>(static () => new Node("AdManager") { new ApplicationHelper(), new AppAdManagerDebugUI(), new AdManager() });
 
@@ -71,6 +75,7 @@ public sealed partial class AdManager : Component, IUpdated, IPaused
         isMature = isPlayerMature;
         if (isInitialized) return;
         isInitialized = true;
+        MetaAdsSettings.Init();
         try
         {
             networkStandard = helper.GetStandardAdNetwork(isMature);

@@ -4,12 +4,16 @@ namespace Wubbix.Ads;
 public sealed class AdData(AdType type)
 {
     public AdType Type { get; } = type;
+
     /// <summary>The network's name for this one ad; empty until it is loaded.</summary>
     public string RequestId { get; set; } = "";
 
     /// <summary>It is loaded.</summary>
     public bool IsReady { get; set; }
     public bool IsVisible { get; private set; }
+
+    /// <summary>The player has closed it: what it has come to is settled.</summary>
+    public bool DidClose { get; set; }
     public AdSegment Segment { get; set; } = AdSegment.General;
 
     /// <summary>Who serves the ad inside the network.</summary>
@@ -17,6 +21,9 @@ public sealed class AdData(AdType type)
 
     /// <summary>When the load began; UTC.</summary>
     public DateTime InitTime { get; } = Stage.Current.Clock.UtcNow;
+
+    /// <summary>When it came onto the screen; UTC.</summary>
+    public DateTime ShowTime { get; private set; }
 
     /// <summary>The network has told whether the ad is on the screen.</summary>
     public bool HasAnswered { get; set; }
@@ -27,6 +34,11 @@ public sealed class AdData(AdType type)
     public Action<AdResult>? ResultCallback { get; set; }
     public Action? ClickCallback { get; set; }
 
-    public void SetVisible() => IsVisible = true;
+    public void SetVisible()
+    {
+        ShowTime = Stage.Current.Clock.UtcNow;
+        IsVisible = true;
+    }
+
     public void SetHidden() => IsVisible = false;
 }

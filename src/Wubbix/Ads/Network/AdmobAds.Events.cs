@@ -26,6 +26,7 @@ public sealed partial class AdmobAds
 
     private void HandleFailed(AdData ad, string error)
     {
+        if (ad.DidClose) return;
         AdManager.Helper.SendToCrashAnalyticsLog($"Error in {GetName()}, {ad.Type}: {error}");
         ad.Result = AdResult.Failed;
         DelayedFinalizeAndReload(ad, ad.IsVisible ? 0 : ReadFailDelay());
@@ -33,6 +34,7 @@ public sealed partial class AdmobAds
 
     private void HandleClosed(AdData ad)
     {
+        ad.DidClose = true;
         if (ad.Type != AdType.Rewarded) ad.Result = AdResult.Finished;
         DelayedFinalizeAndReload(ad);
     }

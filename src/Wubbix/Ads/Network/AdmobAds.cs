@@ -14,6 +14,9 @@ public sealed partial class AdmobAds(bool isMature, float loadDelay, AdUnits uni
     /// <summary>Hours after which an ad counts as the first one again.</summary>
     private const double FirstAgainAfter = 2;
 
+    /// <summary>Seconds; below it a delay for testers isn't worth a wait.</summary>
+    private const float ShortestTestDelay = .1f;
+
     /// <summary>Seconds in which ads wait for word of whether the player's consent is needed.</summary>
     private const float LongestConsentWait = 10;
 
@@ -21,12 +24,16 @@ public sealed partial class AdmobAds(bool isMature, float loadDelay, AdUnits uni
     private readonly Dictionary<AdType, DateTime> lastShowTimes = [];
     private double startTime;
 
+    /// <summary>With sample ads, which are always there and earn nothing.</summary>
+    public AdmobAds(bool isMature, float loadDelay) : this(isMature, loadDelay, AdNetworkSettings.Load().Sample) { }
+
     public override string GetName() => "AdMob";
+    public override string GetMediatedNetwork(AdType type) => base.GetMediatedNetwork(type) ?? "Unknown";
 
     /// <summary>A banner is made when one is first asked for.</summary>
     public override bool IsReady(AdType type)
     {
-        if (type == AdType.Banner && !clientAds.ContainsKey(type)) LoadBanner();
+        if (type == AdType.Banner && !AdsData.ContainsKey(type)) LoadBanner();
         if (!AdsData.TryGetValue(type, out var ad) || !clientAds.TryGetValue(type, out var clientAd)) return false;
         return type switch
         {
@@ -38,7 +45,7 @@ public sealed partial class AdmobAds(bool isMature, float loadDelay, AdUnits uni
 
     public override void TryLoadByDemand(AdType type)
     {
-        if (type == AdType.Rewarded && !clientAds.ContainsKey(type)) Load(type);
+        if (type == AdType.Rewarded && !AdsData.ContainsKey(type)) Load(type);
     }
 
     public override void Show(AdType type, Action<AdResult> onComplete, Action onClick)
@@ -52,7 +59,7 @@ public sealed partial class AdmobAds(bool isMature, float loadDelay, AdUnits uni
         var ad = AdsData[type];
         if (type != AdType.Banner) ad.ResultCallback = onComplete;
         ad.SetVisible();
-        lastShowTimes[type] = Clock.UtcNow;
+        lastShowTimes[type] = ad.ShowTime;
         clientAds[type].Show();
     }
 
@@ -116,10 +123,27 @@ public sealed partial class AdmobAds(bool isMature, float loadDelay, AdUnits uni
             return;
         }
         var ad = AdsData[type] = new(type) { Segment = IsFirst(type) ? AdSegment.First : AdSegment.General };
+        float delay = AdManager.DEBUG_ADS_USE_TEST_ADS ? FirebaseHelper.GetFloat("AdEditorLoadDelay", 0) : 0;
+        if (delay < ShortestTestDelay)
+        {
+            Request(ad);
+            return;
+        }
+        Log.Warning($"For testers, {type} begins to load only after {delay} s.");
+        GameUtils.DelayedActionInvoke(this, () => Request(ad), delay);
+    }
+
+    private void Request(AdData ad)
+    {
+        if (clientAds.Remove(ad.Type, out var previous))
+        {
+            Log.Error($"Previous {ad.Type} was not destroyed!");
+            previous.Destroy();
+        }
         var listener = new Listener(this, ad);
-        clientAds[type] = type == AdType.Banner
+        clientAds[ad.Type] = ad.Type == AdType.Banner
             ? Client.LoadBanner(units.Banner, DescribePlayer(), AdManager.GetBannerPosition(), FirebaseHelper.GetBool("UseAdaptiveAnchorBanner", true), listener)
-            : Client.Load(type, GetUnit(type), DescribePlayer(), listener);
+            : Client.Load(ad.Type, GetUnit(ad.Type), DescribePlayer(), listener);
     }
 
     private static IDirectAdClient Client => OutsideServices.Current.DirectAds!;

@@ -19,7 +19,8 @@ public sealed class DirectAdStart
         waiting.Add(ready);
         if (isAsked) return;
         isAsked = true;
-        OutsideCall.Try("The direct ad network", () => OutsideServices.Current.DirectAds?.Initialize(isForChildren, maxRating, () => MainThreadDispatcher.RunOnMainThread(Begin)));
+        OutsideCall.Try("The direct ad network", () =>
+            OutsideServices.Current.DirectAds?.Initialize(AdNetworkSettings.Load().AppId, isForChildren, maxRating, () => MainThreadDispatcher.RunOnMainThread(Begin)));
     }
 
     private void Begin()

@@ -10,7 +10,7 @@ public abstract class LoadingAdNetwork : Component, IAdNetwork
 
     public abstract string GetName();
     public AdSegment GetSegment(AdType type) => AdsData.GetValueOrDefault(type)?.Segment ?? AdSegment.General;
-    public string? GetMediatedNetwork(AdType type) => AdsData.GetValueOrDefault(type)?.MediatedNetwork;
+    public virtual string? GetMediatedNetwork(AdType type) => AdsData.GetValueOrDefault(type)?.MediatedNetwork;
     public abstract bool IsReady(AdType type);
     public abstract void TryLoadByDemand(AdType type);
     public abstract void Show(AdType type, Action<AdResult> onComplete, Action onClick);

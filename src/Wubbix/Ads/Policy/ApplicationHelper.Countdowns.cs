@@ -66,6 +66,9 @@ public partial class ApplicationHelper
         return counter == 1 ? "" : CounterReason + flow;
     }
 
+    /// <summary>The occasion has been made ready, or asked for, at least once.</summary>
+    public bool HasCounter(AdFlow flow) => Stage.Preferences.Has(GetFlowKey(flow));
+
     private static string GetFlowKey(AdFlow flow, bool max = false, bool played = false) => $"Ad{flow}Counter{(max ? "Max" : "")}{(played ? "Played" : "")}";
     private static int GetMax(AdFlow flow, int defaultValue) => FirebaseHelper.GetInt(GetFlowKey(flow, max: true), defaultValue);
     private int GetCounter(AdFlow flow) => Stage.Preferences.GetInt(GetFlowKey(flow));

@@ -58,6 +58,11 @@ public partial class ApplicationHelper
 
     public override bool IsFlowRequestCrossPromo(AdFlow flow) => flow == AdFlow.CrossPromoIcon;
 
+    public override bool IsActingAsRewarded(AdFlow flow) => IsRewardedBehavior(flow);
+
+    /// <summary>Occasions without a film that earn something all the same: this game has none.</summary>
+    public static bool IsRewardedBehavior(AdFlow flow) => false;
+
     public override AdFlow? GetCrossPromoAlternativeFlow(AdType type) => type switch
     {
         AdType.Banner => AdFlow.CrossPromoAltBanner,

@@ -24,6 +24,9 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override bool IsFirstRun => AppManager.IsFirstRun;
     public override DateTime FirstRunTime => AppManager.FirstRunTime;
     public override DateTime GetCrossPromoReleventStartTime() => AppManager.FirstRunTime;
+    public override string PackageName => "com.velmora.wubbix";
+    public override string GooglePlayPublicKey => AdNetworkSettings.Load().GooglePlayPublicKey;
+    public override string GDPRPublisherId => AdNetworkSettings.Load().PublisherId;
     public override bool IsNoAdsEnabled => IAPManager.NoAds || DebugNoAds;
     public override bool IsCoppaChild => GateManager.IsCoppaChild();
     public override bool IsSenior => GateManager.IsSenior();
@@ -72,6 +75,8 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
         else MusicManager.Instance.FadeTo(nextTrackId, 0, .5f, sync: false);
     }
 
+    public static BannerPosition GetBannerPosition() => AdManager.GetBannerPosition();
+
     public override int GetBannerHeightMargin() => (int)(Stage.Screen.Width * 15f / 600);
 
     public override void OnBannerViewUpdate()
@@ -99,7 +104,7 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     }
 
     public override void SendToCrashAnalyticsLog(string message) => AppManager.CrashlyticsLog(message);
-    public override void LogException(string message, Exception? exception) => AppManager.LogException(message, exception, this);
+    public override void LogException(string message, Exception? exception, object? context = null) => AppManager.LogException(message, exception, context ?? this);
 
     protected override void OnAnalyticsEvent(string eventName, Dictionary<string, object> data, bool sendCountEvent)
     {

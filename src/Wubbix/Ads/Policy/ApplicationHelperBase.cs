@@ -4,7 +4,7 @@ using Wubbix.Services;
 namespace Wubbix.Ads;
 
 /// <summary>What the ads have to know of the game, and what they borrow from it. The ad manager itself knows no game.</summary>
-public abstract class ApplicationHelperBase : Component
+public abstract class ApplicationHelperBase : Component, IAnalyticsService
 {
     /// <summary>What keeps a piece away from notches.</summary>
     public enum ComponentType
@@ -24,10 +24,22 @@ public abstract class ApplicationHelperBase : Component
     /// <summary>UTC; ads for our other games count their delay from here.</summary>
     public abstract DateTime GetCrossPromoReleventStartTime();
 
+    /// <summary>The game's name in the stores.</summary>
+    public abstract string PackageName { get; }
+
+    /// <summary>Proves that a receipt comes from the store.</summary>
+    public abstract string GooglePlayPublicKey { get; }
+
+    /// <summary>Asked for by those who tell whether consent is needed.</summary>
+    public abstract string GDPRPublisherId { get; }
+
     public abstract bool IsNoAdsEnabled { get; }
     public abstract bool IsCoppaChild { get; }
     public abstract bool IsSenior { get; }
     public abstract bool IsGDPRPersonalizationApproved();
+
+    /// <summary>Devices that want to be asked before a player may be followed are asked here.</summary>
+    public virtual void PromptAttPanel() { }
 
     /// <summary>The player has been asked about notifications.</summary>
     public virtual bool IsNotificationRegistered => false;
@@ -81,7 +93,7 @@ public abstract class ApplicationHelperBase : Component
     public abstract void OnBannerViewUpdate();
 
     public virtual void PostAdHandler(AdType type, bool isSecondary, bool isCross, AdResult result) { }
-    public virtual void Cancel(AdFlow flow) { }
+    public virtual void Cancel(AdFlow flow) => Log.Message($"{Node.Name}:Cancelling: flow={flow} [{GetType().Name}]");
 
     /// <summary>Reminds the team of a switch that is on.</summary>
     public virtual void ShowDevAlert(string alertType) => Log.Message($"The ads run with {alertType}.");
@@ -90,7 +102,7 @@ public abstract class ApplicationHelperBase : Component
     public abstract void ShowNotificationNoInternet();
 
     public abstract void SendToCrashAnalyticsLog(string message);
-    public abstract void LogException(string message, Exception? exception);
+    public abstract void LogException(string message, Exception? exception, object? context = null);
 
     /// <summary>Keeps what lies at an edge of the screen away from notches.</summary>
     /// <returns>What was added to the node.</returns>
