@@ -11,7 +11,7 @@ public sealed partial class CrossPromoCampaigns
     public Creative? GetBannerCreative(CrossCampaign campaign) => GetCreative(campaign, "BannerCreatives", CrossCampaignsCreatives[campaign].Banners);
     public Creative? GetVideoCreative(CrossCampaign campaign) => GetCreative(campaign, "VideoCreatives", CrossCampaignsCreatives[campaign].Videos);
 
-    public static string GetCampaignButtonText(CrossCampaign campaign) => FirebaseHelper.GetString($"CrossPromo{campaign}ButtonText", "Download now");
+    public static string GetCampaignButtonText(CrossCampaign campaign) => FirebaseHelper.GetString($"CrossPromo{campaign}ButtonText", "DOWNLOAD NOW");
     public string GetCurrentCampaignButtonText() => GetCampaignButtonText(CurrentCampaign);
 
     public static int GetButtonBackgroundIndex(CrossCampaign campaign, int buttonCount) =>

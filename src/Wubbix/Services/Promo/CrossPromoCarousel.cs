@@ -128,7 +128,7 @@ public sealed class CrossPromoCarousel : Component
         return new("SelectButton", Rect.Bottom(334, 100).Shift(0, -43))
         {
             new Paper(paper), new Button(), new ButtonSound(),
-            new Node("Text", Rect.Fill(24, 0, 24, 12)) { new Label(CrossPromoCampaigns.GetCampaignButtonText(campaign), TextStyle.Button with { Color = letters }) },
+            new Node("Text", Rect.Fill(24, 0, 24, 12)) { new Label(CrossPromoCampaigns.GetCampaignButtonText(campaign), TextStyle.Button with { Color = letters, Size = 23 }) },
         };
     }
 
