@@ -81,7 +81,10 @@ public sealed partial class SettingsPopup : Panel, IUpdated
     public override void Hide()
     {
         if (isOpen && AppManager.Ready && AdManager.IsAskedRDP() != lastRDP)
+        {
             AppManager.AnalyticsEvent("ChangeRDP", new() { ["approved"] = lastRDP ? 0 : 1 });
+            AdManager.UserSendRDP();
+        }
         isOpen = false;
         base.Hide();
     }
