@@ -1,10 +1,12 @@
+using Wubbix.Ads;
+
 namespace Wubbix.Services;
 
 /// <summary>The way to the stars: the device's own question where there is one, and else the game's page in the store.</summary>
 public static class RatingHelper
 {
-    /// <summary>Of the game in the stores.</summary>
-    private const string AppleId = "", PackageName = "com.velmora.wubbix";
+    /// <summary>The game has no page in that store.</summary>
+    private const string AppleId = "";
 
     /// <param name="inapp">Without leaving the game, if the device can do that.</param>
     public static async void AskForRating(bool inapp)
@@ -12,7 +14,7 @@ public static class RatingHelper
         if (!inapp || !FirebaseHelper.GetBool("AndroidInAppRating", true) || !await AskInApp()) FromNativeShare();
     }
 
-    public static void FromNativeShare() => NativeShare.RateApp(AppleId, PackageName);
+    public static void FromNativeShare() => NativeShare.RateApp(AppleId, AdManager.Helper.PackageName);
 
     /// <summary>Nobody ever learns what the player has answered.</summary>
     private static async Task<bool> AskInApp()
