@@ -70,6 +70,22 @@ public sealed class AdPacingTests : StageFixture
         Assert.True(Ask(AdFlow.GameDone));
     }
 
+    [Theory]
+    [InlineData(2, "film")]
+    [InlineData(6, "none")]
+    public void A_film_that_still_loads_is_waited_for_a_moment(int loadSeconds, string expected)
+    {
+        Start(("AdLoadWaitRewarded", "5"));
+        network.Ready.Remove(AdType.Rewarded);
+        var heard = new List<string>();
+        AdManager.TryShowAd(AdFlow.EnergyDrink, () => heard.Add("film"), onUnavailable: () => heard.Add("none"));
+        Step(10 * loadSeconds);
+        network.Ready.Add(AdType.Rewarded);
+        Step();
+        if (network.Shown.Count > 0) network.End(AdResult.Finished);
+        Assert.Equal([expected], heard);
+    }
+
     [Fact]
     public void Two_ads_between_screens_keep_their_distance_and_a_film_shortens_it()
     {
