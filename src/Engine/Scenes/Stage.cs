@@ -112,6 +112,9 @@ public sealed class Stage : IDisposable
 
     public void Dispose()
     {
+        // What ends here belongs to this stage, even if another has begun meanwhile.
+        var running = current;
+        current = this;
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();
@@ -120,7 +123,7 @@ public sealed class Stage : IDisposable
         Preferences.Dispose();
         if (temporaryFolder is not null) Directory.Delete(temporaryFolder, recursive: true);
         if (SynchronizationContext.Current == MainThread) SynchronizationContext.SetSynchronizationContext(outerContext);
-        if (current == this) current = null;
+        current = running == this ? null : running;
     }
 
     private void StepRoutines()

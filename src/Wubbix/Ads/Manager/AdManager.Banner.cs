@@ -126,7 +126,7 @@ public sealed partial class AdManager
         if (GetBannerNet(isAdReadyRequired: true) is { } network) AcceptBannerHeight(network.BannerHeight(), "Banner network returned 0 height");
         else if (lastBannerHeight == NoHeight)
         {
-            Log.Error("Unable to retrieve banner height");
+            Log.Warning("Unable to retrieve banner height");
             AcceptBannerHeight(GetDefaultBannerHeight(), "");
         }
         return helper.GetBannerHeightMargin() + (activeBannerNet?.BannerHeight() < 0 ? maxBannerHeight : lastBannerHeight);
