@@ -17,15 +17,7 @@ public class AssetUseTests
     }
 
     [Fact]
-    public void EveryPictureAndSoundIsUsed()
-    {
-        string[] unused = [.. Unused()];
-        var features = FeatureToCome.ReadAll();
-        var patterns = features.SelectMany(feature => feature.Assets);
-
-        AssertNone(unused.Where(name => !patterns.Any(pattern => pattern.IsMatch(name))), "are never shown or played: use or delete them");
-        AssertNone(patterns.Where(pattern => !unused.Any(pattern.IsMatch)).Select(pattern => pattern.ToString()), "are in use by now: take them out of features-to-come.txt");
-    }
+    public void EveryPictureAndSoundIsUsed() => AssertNone(Unused(), "are never shown or played: use or delete them");
 
     private static void AssertNone(IEnumerable<string> names, string fault) => Assert.False(names.Any(), $"{string.Join(' ', names)} {fault}");
 
