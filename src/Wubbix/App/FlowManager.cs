@@ -89,7 +89,14 @@ public sealed partial class FlowManager : Component
     public static void SimpleRVShow(AdFlow adFlow, Action? onOk, Action? onFailSkip = null, Action? onUnavailable = null)
     {
         AppManager.BusyPanelShow(true);
-        AdManager.TryShowAd(adFlow, () => EndWaiting(onOk), () => EndWaiting(onFailSkip), () => EndWaiting(onFailSkip), () => EndWaiting(onUnavailable));
+        AdManager.TryShowAd(adFlow, () => EndWaiting(onOk), Fail, () => EndWaiting(onFailSkip), () => EndWaiting(onUnavailable));
+
+        // Whoever skips an ad knows why there is no reward.
+        void Fail()
+        {
+            AppManager.ShowNoRVMessage();
+            EndWaiting(onFailSkip);
+        }
     }
 
     private static void EndWaiting(Action? callback)

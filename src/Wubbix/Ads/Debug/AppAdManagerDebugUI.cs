@@ -5,6 +5,9 @@ public sealed class AppAdManagerDebugUI : AdManagerDebugUI
 {
     private const float BannerDepth = 40, PanelDepth = 45, AdDepth = 50;
 
+    /// <summary>Below all popups, so that the debug menu can be used meanwhile.</summary>
+    private const float TestSuiteDepth = 8;
+
     private Node? banner, testSuite, backupClose;
 
     public override void SetDummyBannerVisibility(bool isVisible, Func<float>? height = null)
@@ -42,7 +45,7 @@ public sealed class AppAdManagerDebugUI : AdManagerDebugUI
     {
         if (!isOn) Remove(ref testSuite);
         if (!isOn || testSuite is not null) return;
-        testSuite = Open("TestSuiteCanvas", PanelDepth, TestSuitePanel.Build(() => SetTestSuiteMode(false)));
+        testSuite = Open("TestSuiteCanvas", TestSuiteDepth, TestSuitePanel.Build(() => SetTestSuiteMode(false)));
         KeepInSight(testSuite);
     }
 

@@ -5,7 +5,7 @@ public partial class ApplicationHelper
 {
     private const string Backup = "Backup";
 
-    private static readonly AdFlow[] InterstitialAds =
+    internal static readonly AdFlow[] InterstitialAds =
     [
         AdFlow.Change, AdFlow.Create, AdFlow.CreateMid, AdFlow.CreateEnd, AdFlow.Quest, AdFlow.Colorize, AdFlow.Greenscreen, AdFlow.GachaClaim,
         AdFlow.DailyCoinsClaim, AdFlow.AlbumSpecialClosed, AdFlow.Play, AdFlow.PlayEnd, AdFlow.CrossPromoIcon, AdFlow.GuessInter, AdFlow.GameRound,
@@ -14,7 +14,7 @@ public partial class ApplicationHelper
         AdFlow.LuckyWheel, AdFlow.MPClosed,
     ];
 
-    private static readonly AdFlow[] RewardAds =
+    internal static readonly AdFlow[] RewardAds =
     [
         AdFlow.BuySlime, AdFlow.GetEnergy, AdFlow.Guess, AdFlow.BuyCoins, AdFlow.DoubleGacha, AdFlow.DoubleDailyCoins, AdFlow.QuestHint,
         AdFlow.QuestSolve, AdFlow.CardSpecialOffer, AdFlow.BuyElement, AdFlow.BuyRhythm, AdFlow.ContinueGame, AdFlow.EnergyDrink,

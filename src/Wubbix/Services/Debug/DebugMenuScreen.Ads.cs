@@ -5,21 +5,9 @@ namespace Wubbix.Services;
 /// <summary>Goes through all occasions on which an ad can be shown, one with each press. The usual rules hold, so that they can be tried too.</summary>
 public sealed partial class DebugMenuScreen
 {
-    private static readonly AdFlow[] _interstitialAds =
-    [
-        AdFlow.Change, AdFlow.Create, AdFlow.CreateMid, AdFlow.CreateEnd, AdFlow.Quest, AdFlow.Colorize, AdFlow.Greenscreen, AdFlow.GachaClaim,
-        AdFlow.DailyCoinsClaim, AdFlow.AlbumSpecialClosed, AdFlow.Play, AdFlow.PlayEnd, AdFlow.CrossPromoIcon, AdFlow.GuessInter, AdFlow.GameRound,
-        AdFlow.GameDone, AdFlow.TabChange, AdFlow.CloseRoom, AdFlow.DailyReward, AdFlow.Rhythm, AdFlow.VoiceRepeat, AdFlow.BlenderDrink,
-        AdFlow.StickersFlowMid, AdFlow.StickersFlowEnd, AdFlow.ClosePhoto, AdFlow.CrossPromoAltInterstitial, AdFlow.PetID, AdFlow.DailyEmotions,
-        AdFlow.LuckyWheel,
-    ];
-
-    private static readonly AdFlow[] _rewardAds =
-    [
-        AdFlow.BuySlime, AdFlow.GetEnergy, AdFlow.Guess, AdFlow.BuyCoins, AdFlow.DoubleGacha, AdFlow.DoubleDailyCoins, AdFlow.QuestHint, AdFlow.QuestSolve,
-        AdFlow.CardSpecialOffer, AdFlow.BuyElement, AdFlow.BuyRhythm, AdFlow.ContinueGame, AdFlow.EnergyDrink, AdFlow.AnotherChest, AdFlow.FlyingChest,
-        AdFlow.StickersRV, AdFlow.SeasonAnotherRV, AdFlow.MoleRV, AdFlow.FlyingLuckyWheel, AdFlow.LuckyWheelSpin,
-    ];
+    /// <summary>What the milestone road asks for is tried there.</summary>
+    private static readonly AdFlow[] _interstitialAds = [.. ApplicationHelper.InterstitialAds.Except([AdFlow.MPClosed])];
+    private static readonly AdFlow[] _rewardAds = [.. ApplicationHelper.RewardAds.Except([AdFlow.MilestoneRV])];
 
     private readonly Dictionary<AdType, int> _adIndices = new() { [AdType.Interstitial] = 0, [AdType.Rewarded] = 0 };
 

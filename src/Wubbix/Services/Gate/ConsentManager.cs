@@ -14,8 +14,13 @@ public static class ConsentManager
     public static void ClearPartialConsent()
     {
         var preferences = Stage.Current.Preferences;
-        if (preferences.GetText(WholeConsentKey) != "") return;
+        if (preferences.GetText(WholeConsentKey) != "")
+        {
+            Log.Message("TCF data intact: TCString=present, PurposeConsents=" + preferences.GetText(PURPOSE_CONSENT_KEY));
+            return;
+        }
         foreach (string key in PartialKeys) preferences.Delete(key);
+        Log.Message("Cleared partial TCF data (no TC string)");
     }
 
     public static bool IsConsentGranted()
