@@ -2,11 +2,14 @@ namespace Wubbix.Services;
 
 public sealed partial class GateManager
 {
+    /// <summary>Left free in the middle of the sheet when nobody has to tick a box.</summary>
+    private const float RoomOfToggle = 110;
+
     private readonly AgeSelector ageSelector;
     private readonly Node checkmark = new Node("Checkmark", Rect.Fill()) { new Image("icons/check-box") }.Hidden();
     private readonly Node ageGate, gdprGate, privacyGate;
     private readonly AgreeButton privacyButton;
-    private Node agreeToggle = null!;
+    private Node promises = null!, agreeToggle = null!;
     private bool isPrivacyToggleChecked;
 
     private GateManager()
@@ -35,8 +38,9 @@ public sealed partial class GateManager
 
     public void ShowPrivacyGate()
     {
-        Show(privacyGate);
         agreeToggle.Active = gateMode == GateMode.PrivacyCheckbox;
+        promises.Rect!.Position = new(0, agreeToggle.Active ? 0 : -RoomOfToggle / 2);
+        Show(privacyGate);
         CheckPrivacy(false);
     }
 
@@ -63,15 +67,18 @@ public sealed partial class GateManager
     private Node BuildPrivacyGate()
     {
         const float Top = 520;
+        promises = new("Promises", Rect.Fill())
+        {
+            new Node("Picture", Rect.OnBoard(300, Top + 130, 128, 128)) { new Image("icons/privacy") },
+            new Node("Text", Rect.OnBoard(300, Top + 230, 460, 36)) { new Label("How we treat your data:", PinnedPanel.Question) },
+            PinnedPanel.BuildLink("Privacy policy", 196, Top + 288, 1), PinnedPanel.BuildLink("Terms of use", 404, Top + 288, 2),
+        };
         agreeToggle = new("AgreeToggle", Rect.OnBoard(300, Top + 386, 424, 92))
         {
             new Paper(PaperStyle.Round(new(0xFFFFE9CF), new(0xFFFFE9CF))), new Button(OnPrivacyToggle), new ButtonSound(),
             new Node("Box", Rect.Left(72, 72).Shift(20, 0)) { new Image("icons/check-empty"), checkmark },
             new Node("Text", Rect.Fill(112, 0, 20, 0)) { new Label("I agree to both", new TextStyle(21) { Weight = 140, Align = TextAlign.Left }) },
         };
-        return PinnedPanel.Build("PrivacyGate", "Welcome!", Top, 520, new(284, .86f),
-            new("Picture", Rect.OnBoard(300, Top + 130, 128, 128)) { new Image("icons/privacy") },
-            new("Text", Rect.OnBoard(300, Top + 230, 460, 36)) { new Label("How we treat your data:", PinnedPanel.Question) },
-            PinnedPanel.BuildLink("Privacy policy", 196, Top + 288, 1), PinnedPanel.BuildLink("Terms of use", 404, Top + 288, 2), agreeToggle, privacyButton.Build(Rect.OnBoard(300, Top + 520, 290, 86), "Continue"));
+        return PinnedPanel.Build("PrivacyGate", "Welcome!", Top, 520, new(284, .86f), promises, agreeToggle, privacyButton.Build(Rect.OnBoard(300, Top + 520, 290, 86), "Continue"));
     }
 }

@@ -16,7 +16,7 @@ internal sealed class PinnedFace : Component, IUpdated
     }
 
     /// <param name="size">Of the picture, for a face of full size.</param>
-    public void PutOn(string accessory, float size) => Node.Add(new Node("Worn", Rect.Centre(size, size).Shift(24, 262)) { new Image(accessory) });
+    public void PutOn(string accessory, float size) => Node.Add(new Node("Worn", Rect.Centre(size, size).Shift(24, 276)) { new Image(accessory) });
 
     public void React(string mood, float seconds) => (face.Mood, moodLeft) = (mood, seconds);
 

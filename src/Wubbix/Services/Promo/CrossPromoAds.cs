@@ -46,7 +46,6 @@ public sealed class CrossPromoAds : IAdNetwork
         bannerLastLoadTime = now;
     }
 
-
     public void Hide(bool logError)
     {
         if (Banner is { } banner && banner.IsActive()) banner.Hide();

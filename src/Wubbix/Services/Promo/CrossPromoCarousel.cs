@@ -13,7 +13,6 @@ public sealed class CrossPromoCarousel : Component
     private static readonly (PaperStyle Paper, SKColor Letters)[] ButtonLooks =
         [(PaperStyle.ButtonSecondary, Palette.Ink), (PaperStyle.ButtonQuiet, Palette.Ink), (PaperStyle.ButtonPrimary, TextStyle.Button.Color)];
 
-
     private readonly List<CampaignPanel> campaignPanels = [];
     private Node? content;
     private JellyHill? pet;
