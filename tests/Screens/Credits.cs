@@ -32,10 +32,10 @@ static class Credits
         var collector = CoinCollector.Build();
         stand.Canvas.Add(collector);
         collector.Get<CoinCollector>()!.Init();
-        var jar = new Node("Jar", Rect.OnBoard(300, 800, 120, 120)) { new Image("marks/credit-jar") };
-        stand.Canvas.Add(jar);
+        var gems = new Node("Gems", Rect.OnBoard(300, 800, 120, 120)) { new Image("marks/credits") };
+        stand.Canvas.Add(gems);
         stand.Later(.1f, () => Economics.Instance.AddCredits(800, "test", false));
-        stand.Later(.1f, () => collector.Get<CoinCollector>()!.Fly(jar, 800));
+        stand.Later(.1f, () => collector.Get<CoinCollector>()!.Fly(gems, 800));
     }
 
     private static CreditsPanel Show(Stand stand, Action<Economics> ask)
