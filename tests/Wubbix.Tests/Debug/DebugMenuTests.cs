@@ -25,9 +25,7 @@ public class DebugMenuTests : StageFixture
     public void Only_developers_see_the_overlay(bool isMarked)
     {
         if (isMarked) File.WriteAllText(Path.Combine(Stage.DataFolder, "Pangr.7719"), "");
-        var node = DebugPanel.Build();
-        Scene.Add(node);
-        Step();
+        var node = OpenOverlay();
         Assert.Equal(isMarked, node.Active);
         node.Get<DebugPanel>()!.OnSwipeUp();
         Assert.False(node.Active);
@@ -36,9 +34,7 @@ public class DebugMenuTests : StageFixture
     [Fact]
     public void Alerts_are_seen_on_any_device()
     {
-        var node = DebugPanel.Build();
-        Scene.Add(node);
-        Step();
+        var node = OpenOverlay();
         DebugPanel.ShowDevAlert("one");
         DebugPanel.ShowDevAlert("two");
         node.Get<DebugPanel>()!.OnSwipeUp();
@@ -63,5 +59,15 @@ public class DebugMenuTests : StageFixture
         int told = 0;
         node.Get<DeleteRemoteData>()!.InitRemoteStore(() => told++);
         Assert.Equal((1, false, true), (told, node.Active, DeleteRemoteData.IsRemoteStoreReady()));
+    }
+
+    private Node OpenOverlay()
+    {
+        var overlay = DebugPanel.Build();
+        var canvas = Canvas.BuildApart("Overlay", depth: 10);
+        canvas.Add(overlay);
+        Scene.Add(canvas.Parent!);
+        Step();
+        return overlay;
     }
 }

@@ -51,6 +51,7 @@ public sealed class RoomsTests : IDisposable
         UserData.GamesPressCount = visits;
         GamesMenu.Instance!.Show();
         Assert.Equal(isOffered, SocialLinksBar.Instance!.IsActive);
+        Assert.Equal(visits == 3, GamesMenu.Instance.GetGameButton("Plonkit").Active);
     }
 
     [Fact]

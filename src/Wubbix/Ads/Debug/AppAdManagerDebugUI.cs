@@ -19,13 +19,14 @@ public sealed class AppAdManagerDebugUI : AdManagerDebugUI
         {
             DummyBanner.Build(isAtTop, height ?? (static () => AdManager.GetDefaultBannerHeight())),
         });
-        KeepInSight(banner, isAtTop ? ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop : ApplicationHelperBase.ComponentType.ResizeBySafeAreaBottom);
+        if (isAtTop) banner.Add(BelowNotch());
+        else AdManager.Helper.AddComponentAdManagerDebug(banner, ApplicationHelperBase.ComponentType.ResizeBySafeAreaBottom);
     }
 
     public override void ShowDummyAd(string? info, Action onClose, Action? onSkip = null, Action? onFail = null, float rewardSeconds = 0)
     {
         var panel = Open("DebugAdCanvas", AdDepth, DebugAdPanel.Build(info, onClose, onSkip, onFail, rewardSeconds), hidesOthers: true);
-        KeepInSight(panel.Find(DebugAdPanel.Corner)!);
+        panel.Find(DebugAdPanel.Corner)!.Add(BelowNotch());
     }
 
     public override void ShowAdBackupClosePanel()
@@ -60,8 +61,11 @@ public sealed class AppAdManagerDebugUI : AdManagerDebugUI
         return piece;
     }
 
-    private static void KeepInSight(Node piece, ApplicationHelperBase.ComponentType edge = ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop) =>
-        AdManager.Helper.AddComponentAdManagerDebug(piece, edge);
+    /// <summary>Also below a banner.</summary>
+    private static void KeepInSight(Node piece) => AdManager.Helper.AddComponentAdManagerDebug(piece, ApplicationHelperBase.ComponentType.ResizeBySafeAreaTop);
+
+    /// <summary>For ads, which don't make room for a banner.</summary>
+    private static ResizeBySafeAreaTop BelowNotch() => new() { ResizeTop = true, ResizeBottom = true, IgnoreBanner = true };
 
     private static void Remove(ref Node? piece)
     {

@@ -95,7 +95,7 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     {
         ResizeBySafeArea? fitter = type switch
         {
-            ComponentType.ResizeBySafeAreaTop => new ResizeBySafeAreaTop { ResizeTop = true, ResizeBottom = true, IgnoreBanner = true },
+            ComponentType.ResizeBySafeAreaTop => new ResizeBySafeAreaTop { ResizeTop = true, ResizeBottom = true },
             ComponentType.ResizeBySafeAreaBottom => new ResizeBySafeAreaBottom { ResizeTop = true, ResizeBottom = true, IgnoreBanner = true },
             _ => null,
         };

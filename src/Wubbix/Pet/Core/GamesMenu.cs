@@ -25,7 +25,9 @@ public sealed partial class GamesMenu : RoomMenu
         SetGamesOrder();
         HideGames();
         CheckLockState();
-        foreach (var button in gameButtons) button.Node.Active &= button.LeadsSomewhere;
+        // Whoever has few games yet came for these, and not for others.
+        bool showsOthers = UserData.GamesPressCount > GameAreaItem.CrossProInGamesDelay;
+        foreach (var button in gameButtons) button.Node.Active &= button.LeadsSomewhere && (showsOthers || !button.IsCrossPro);
         FitSheet();
         SpeechBubblesController.Instance?.SpeechBubbleVisability(false);
         FingerPanel.Instance?.Hide();

@@ -32,7 +32,11 @@ public sealed partial class DebugPanel
     public static Node Build()
     {
         var panel = new DebugPanel();
-        return new("DebugPanel", Rect.Fill()) { panel, panel.DebugAlert, panel.DebugInfoPanel, panel.BuildOpenButton() };
+        return new("DebugPanel", Rect.Fill())
+        {
+            panel, new ResizeBySafeAreaTop { ResizeTop = true }, new ResizeBySafeAreaBottom { ResizeBottom = true },
+            panel.DebugAlert, panel.DebugInfoPanel, panel.BuildOpenButton(),
+        };
     }
 
     private Node BuildOpenButton() => new("OpenButton", Rect.Top(62, 26).Shift(-84, 0))

@@ -29,8 +29,7 @@ public sealed partial class CommonUIManager
     /// <summary>From the back to the front.</summary>
     private static IEnumerable<Node> BuildPanels() =>
     [
-        NoAdsPanel.Build(),
-        PrivacyPolicyButton.Build(),
+        new("ServiceButtons", Rect.Fill()) { new ResizeBySafeAreaTop { ResizeTop = true }, NoAdsPanel.Build(), PrivacyPolicyButton.Build() },
         new("GamesUI", Rect.Fill())
         {
             GamePausePanel.Build().Hidden(),

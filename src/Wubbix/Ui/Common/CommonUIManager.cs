@@ -11,6 +11,9 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     /// <summary>Seconds after the start, when the first room has been drawn.</summary>
     private const float LargePictures = 4;
 
+    /// <summary>Panels that stand together.</summary>
+    private static readonly string[] Groups = ["ServiceButtons", "GamesUI", "IAPUI"];
+
     private Dictionary<string, Node>? panels;
 
     /// <summary>Before every other component of the main scene.</summary>
@@ -94,5 +97,5 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     private static T? Get<T>(string name) where T : class => Find(name)?.Get<T>();
 
     private Dictionary<string, Node> CollectPanels() =>
-        Node.Children.Concat(Node.Find("GamesUI")!.Children).Concat(Node.Find("IAPUI")!.Children).ToDictionary(static panel => panel.Name);
+        Node.Children.Concat(Groups.SelectMany(group => Node.Find(group)!.Children)).ToDictionary(static panel => panel.Name);
 }
