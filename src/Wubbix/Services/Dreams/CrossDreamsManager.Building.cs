@@ -17,6 +17,9 @@ public sealed partial class CrossDreamsManager
         new(GameAreaAction.Zandrel, "other-games/zandrel", "Zandrel"),
     ];
 
+    /// <summary>Over the pet's head, as long as there is no banner.</summary>
+    private const float AboveMiddle = 364;
+
     private static readonly Clip Puff = new Clip()
         .Scale(0, .6f).Scale(.5f, 1.2f, EaseFunc.CubicEaseOut)
         .Opacity(0, 1).Opacity(.2f, 1).Opacity(.5f, 0).ThenHide();
@@ -31,7 +34,7 @@ public sealed partial class CrossDreamsManager
     public static Node Build()
     {
         var manager = new CrossDreamsManager();
-        return new("CrossDreams", Rect.OnBoard(300, 286, 320, 200))
+        return new("CrossDreams", Rect.Centre(320, 200).Shift(0, AboveMiddle))
         {
             manager, manager._movingDream.Build(manager._dreamImage, manager._dreamFront, manager._itemTitle).Hidden(), manager.wakeUpSmoke,
         };

@@ -25,6 +25,7 @@ public sealed partial class CrossDreamsManager : Component
     public void StartNewCrossDream()
     {
         if (Mode == 0 || IsActive) return;
+        StayOverHead();
         _movingDream.Node.Active = IsActive = true;
         SetRandomDream();
         _movingDream.StartRandomMovingAnimation();
@@ -79,6 +80,10 @@ public sealed partial class CrossDreamsManager : Component
         FirebaseHelper.GetString("CrossDreamItems", DefaultItems).Split(',', StringSplitOptions.TrimEntries).Contains(dream.GameAreaAction.ToString());
 
     private CrossDreamData Draw(CrossDreamData[] dreams) => dreams[Stage.Random.Next(dreams.Length)];
+
+    /// <summary>A banner lifts the room, but not the pet.</summary>
+    private void StayOverHead() =>
+        Node.Rect!.Position = new(0, AboveMiddle - ScreenInsets.Bottom(ignoreBanner: false) * ScreenInsets.UnitsPerPixel(Node) / 2);
 
     private void LeaveSmoke()
     {
