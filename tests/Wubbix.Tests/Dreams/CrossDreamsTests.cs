@@ -12,7 +12,9 @@ public class CrossDreamsTests : StageFixture
     public CrossDreamsTests()
     {
         var node = CrossDreamsManager.Build();
-        Scene.Add(node);
+        var canvas = Canvas.Build("Canvas");
+        canvas.Add(node);
+        Scene.Add(canvas);
         manager = node.Get<CrossDreamsManager>()!;
     }
 
