@@ -16,5 +16,13 @@ public sealed record AdNetworkSettings(
 {
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip };
 
-    public static AdNetworkSettings Load() => JsonSerializer.Deserialize<AdNetworkSettings>(Stage.Current.Assets.ReadText("data/ad-networks.json"), Format)!;
+    public static AdNetworkSettings Current => Stage.Current.One<File>().Settings;
+
+    private static AdNetworkSettings Load() => JsonSerializer.Deserialize<AdNetworkSettings>(Stage.Current.Assets.ReadText("data/ad-networks.json"), Format)!;
+
+    /// <summary>Read once.</summary>
+    private sealed class File
+    {
+        public AdNetworkSettings Settings { get; } = Load();
+    }
 }

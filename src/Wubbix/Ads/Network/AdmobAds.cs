@@ -25,7 +25,7 @@ public sealed partial class AdmobAds(bool isMature, float loadDelay, AdUnits uni
     private double startTime;
 
     /// <summary>With sample ads, which are always there and earn nothing.</summary>
-    public AdmobAds(bool isMature, float loadDelay) : this(isMature, loadDelay, AdNetworkSettings.Load().Sample) { }
+    public AdmobAds(bool isMature, float loadDelay) : this(isMature, loadDelay, AdNetworkSettings.Current.Sample) { }
 
     public override string GetName() => "AdMob";
     public override string GetMediatedNetwork(AdType type) => base.GetMediatedNetwork(type) ?? "Unknown";

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Wubbix.App;
 using Wubbix.Services;
 
@@ -9,7 +10,7 @@ namespace Wubbix.Ads;
 /// </summary>
 public sealed partial class CorvaneAds
 {
-    private void HandleLoaded(AdType type, KAdsAdInfo info, bool isSuccess, string step, string message)
+    private void HandleLoaded(AdType type, KAdsAdInfo info, bool isSuccess, string message, [CallerMemberName] string step = "")
     {
         var ad = AdsData[type];
         if (!isSuccess)
@@ -24,7 +25,7 @@ public sealed partial class CorvaneAds
         if (type == AdType.Banner) AdManager.ForceUpdateBannerView();
     }
 
-    private void HandleShown(AdType type, KAdsAdInfo info, bool isSuccess, string step, string message)
+    private void HandleShown(AdType type, KAdsAdInfo info, bool isSuccess, string message, [CallerMemberName] string step = "")
     {
         if (Find(type, info) is not { } ad) return;
         ad.HasAnswered = true;

@@ -35,7 +35,7 @@ public sealed partial class CorvaneAds
     private void InitAds()
     {
         if (mediation == Mediation.Max) PreparePrivacy();
-        library = new(Node, AdNetworkSettings.Load().Platform, plugin);
+        library = new(Node, AdNetworkSettings.Current.Platform, plugin);
         library.Interstitials.AddListener(this);
         library.Banners.AddListener(this);
         library.RewardedVideos.AddListener(this);

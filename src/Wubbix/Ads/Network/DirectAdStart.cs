@@ -20,7 +20,7 @@ public sealed class DirectAdStart
         if (isAsked) return;
         isAsked = true;
         OutsideCall.Try("The direct ad network", () =>
-            OutsideServices.Current.DirectAds?.Initialize(AdNetworkSettings.Load().AppId, isForChildren, maxRating, () => MainThreadDispatcher.RunOnMainThread(Begin)));
+            OutsideServices.Current.DirectAds?.Initialize(AdNetworkSettings.Current.AppId, isForChildren, maxRating, () => MainThreadDispatcher.RunOnMainThread(Begin)));
     }
 
     private void Begin()

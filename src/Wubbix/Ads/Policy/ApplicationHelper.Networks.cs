@@ -16,7 +16,7 @@ public partial class ApplicationHelper
 
     public override IAdNetwork? GetStandardAdNetwork(bool isMature)
     {
-        var settings = AdNetworkSettings.Load();
+        var settings = AdNetworkSettings.Current;
         mediation = isMature && FirebaseHelper.GetInt("AdMediationMode", 0) != 0 ? CorvaneAds.Mediation.Max : CorvaneAds.Mediation.Admob;
         var units = AdManager.DEBUG_ADS_USE_TEST_ADS ? settings.Sample
             : mediation == CorvaneAds.Mediation.Max ? settings.SecondMediation

@@ -25,8 +25,8 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override DateTime FirstRunTime => AppManager.FirstRunTime;
     public override DateTime GetCrossPromoReleventStartTime() => AppManager.FirstRunTime;
     public override string PackageName => "com.velmora.wubbix";
-    public override string GooglePlayPublicKey => AdNetworkSettings.Load().GooglePlayPublicKey;
-    public override string GDPRPublisherId => AdNetworkSettings.Load().PublisherId;
+    public override string GooglePlayPublicKey => AdNetworkSettings.Current.GooglePlayPublicKey;
+    public override string GDPRPublisherId => AdNetworkSettings.Current.PublisherId;
     public override bool IsNoAdsEnabled => IAPManager.NoAds || DebugNoAds;
     public override bool IsCoppaChild => GateManager.IsCoppaChild();
     public override bool IsSenior => GateManager.IsSenior();
