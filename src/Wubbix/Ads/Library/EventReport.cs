@@ -17,6 +17,9 @@ public sealed class EventReport(CoreThreadDispatcher dispatcher)
 
     public bool EventLogging { get; set; }
 
+    /// <summary>The log tells each step, too.</summary>
+    public bool ExtraLoggingOptions { get; set; }
+
     /// <summary>Who chooses among the networks.</summary>
     public string Mediator { get; set; } = "";
 
@@ -66,8 +69,7 @@ public sealed class EventReport(CoreThreadDispatcher dispatcher)
         Submit(AdFormat.RewardedVideos, "reward_attribution", ("reward_product", product), ("reward_amount", amount), (RequestId, request ?? ""));
     }
 
-    /// <summary>Writes a step into the log, for whoever connects a listener.</summary>
-    public static void DebugPrintBrakkenPayload(IReadOnlyDictionary<string, object> payload) =>
+    private static void DebugPrintBrakkenPayload(IReadOnlyDictionary<string, object> payload) =>
         Log.Message($"##### Ad funnel #####\n{JsonSerializer.Serialize(payload)}\n####################");
 
     private void Remember(AdFormat format, KAdsAdInfo info)
@@ -84,6 +86,7 @@ public sealed class EventReport(CoreThreadDispatcher dispatcher)
             if (value is not null) payload[key] = value;
         (payload["mediator"], payload["step"], payload["tech_version"]) = (Mediator, step, TechVersion);
         if (format != AdFormat.RewardedVideos) payload["type"] = DefaultName(format);
+        if (ExtraLoggingOptions) DebugPrintBrakkenPayload(payload);
         var signal = new AnalyticsEventSignal(format == AdFormat.RewardedVideos ? "video_ad_funnel" : "interstitial_banner_funnel", payload);
         dispatcher.Invoke(() => SignalBus.Instance.Fire(signal), runInline: true);
     }

@@ -5,6 +5,7 @@ public interface ISavedGames
 {
     Task<SignInStatus> SignInAsync();
 
+    /// <summary>Of copies that differ, because several devices have written them, the one that has been played longest.</summary>
     /// <returns>None when there is no such copy.</returns>
     Task<byte[]?> ReadAsync(string name);
 

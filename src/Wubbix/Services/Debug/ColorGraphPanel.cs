@@ -16,7 +16,7 @@ public sealed class ColorGraphPanel : Panel, IUpdated
     public static Node Build()
     {
         var panel = new ColorGraphPanel();
-        var look = new PopupLook("Colours", Top: 170, Height: 820) { Width = 576, HasPet = false };
+        var look = new PopupLook("Colors", Top: 170, Height: 820) { Width = 576, HasPet = false };
         var input = new InputField(panel.written) { Limit = 7, Text = "#FF6B57", Changed = panel.Tune };
         return PopupFrame.Build("ColorGraphPanel", look, panel,
             new("Ground", look.At(300, 378, 536, 620)) { new Paper(Ground), new TouchArea(), panel.graph },

@@ -72,7 +72,7 @@ public sealed partial class DebugMenuScreen
         commands.Add(BuildKey(Text("Record"), RecordSound, At(4, 6, 720)));
         commands.Add(BuildKey(Text("Replay"), PlayRecording, At(5, 6, 720)));
         Section("Tools", 798);
-        Row(816, (Text("Changers"), ToggleDebugChangers), (Text("Overlay"), ToggleDebugVisibility), (Text("Reminder"), ForceNotification), (Text("Stars"), AskForStars), (Text("Colours"), ShowColours));
+        Row(816, (Text("Changers"), ToggleDebugChangers), (Text("Overlay"), ToggleDebugVisibility), (Text("Reminder"), ForceNotification), (Text("Stars"), AskForStars), (Text("Colors"), ShowColours));
         Section("Ads", 894);
         Row(912, (Text("Show interstitial"), ShowInterstitial), (Text("Show rewarded"), ShowRV), (internetText, ToggleInternet));
         Row(966, (noAdsText, ToggleNoAds), (Text("Nothing bought"), ForgetPurchases));

@@ -47,7 +47,7 @@ public sealed class PolicyPage : Panel
             text.Add(Write(section.Text, Body));
         }
         Show();
-        FitPaper(promises.Title);
+        FitPaper(promises.PageTitle);
         scroll.Position = System.Numerics.Vector2.One;
     }
 

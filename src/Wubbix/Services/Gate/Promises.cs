@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Wubbix.Services;
 
 /// <summary>What we promise the player, as long as it has no page of its own in the net.</summary>
-internal sealed record Promises(string Title, Promises.Section[] Sections)
+internal sealed record Promises(string PageTitle, Promises.Section[] Sections)
 {
     private const string File = "data/promises.json";
 
