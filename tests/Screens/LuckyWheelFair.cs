@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -39,7 +40,16 @@ static class LuckyWheelFair
     {
         GameUtils.SetPrefsDate("LuckyWheelSpinsUpdatedTime", stand.Stage.Clock.UtcNow.AddHours(-1.5));
         LuckyWheelManager.Instance.Init();
-        stand.Canvas.Add(LuckyWheelNoSpinsPopup.Build());
+        var popup = LuckyWheelNoSpinsPopup.Build();
+        stand.Canvas.Add(popup);
+        popup.Get<LuckyWheelNoSpinsPopup>()!.Show();
+    }
+
+    /// <summary>Whoever has bought the game without ads is offered no video.</summary>
+    public static void NoSpinsAndNoAds(Stand stand)
+    {
+        stand.Stage.Preferences.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, 1);
+        NoSpinsLeft(stand);
     }
 
     /// <summary>The way there counts the spins, or the time.</summary>
@@ -51,6 +61,15 @@ static class LuckyWheelFair
         GoHome(stand, spins: 2);
         stand.Later(4, LuckyWheelManager.OpenLuckyWheel);
         stand.Later(5, () => stand.Tap(300, 1196));
+    }
+
+    /// <summary>The hand shows where to press.</summary>
+    public static void Inviting(Stand stand)
+    {
+        GoHome(stand, spins: 3);
+        stand.Wait(4);
+        LuckyWheelManager.OpenLuckyWheel();
+        stand.Wait(5);
     }
 
     private static void GoHome(Stand stand, int spins)

@@ -1,5 +1,6 @@
 using Wubbix.Collections;
 using Wubbix.Pet;
+using Wubbix.Services;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Collections;
@@ -112,6 +113,39 @@ public sealed class LuckyWheelTests
         Assert.Equal((false, true), (wheel.IsOpen, CommonUIManager.ChestPanel!.IsLive));
         CommonUIManager.ChestPanel.Hide();
         Assert.Equal((comesBack, false), (wheel.IsOpen, wheel.IsReceivingReward));
+    }
+
+    [Fact]
+    public void WhoeverHasBoughtTheGameWithoutAdsIsOfferedNoSpinForAVideo()
+    {
+        using var game = new PrizeGame(("LuckyWheelDefaultAmountOfSpins", "1"), ("LuckyWheelDailyLimitReachedMode", "1"));
+        game.Now.Stage.Preferences.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, 1);
+        LuckyWheelManager.OpenLuckyWheel();
+        game.Now.StepSeconds(.5f);
+        var wheel = LuckyWheelController.LuckyWheel!;
+        wheel.Spin();
+        game.Now.StepSeconds(7.5f);
+        Assert.True(wheel.Node.Find("Button_Claim")!.ActiveInScene);
+        Assert.False(wheel.Node.Find("RespinButton")!.ActiveInScene);
+
+        var popup = CommonUIManager.LuckyWheelNoSpinsPopup!;
+        popup.Show();
+        Assert.Equal((false, true), (popup.Node.Find("WatchButton")!.Active, popup.Node.Find("GoodbyeButton")!.Active));
+    }
+
+    [Fact]
+    public void APictureKeepsNothingOfTheColourThatItShowedBefore()
+    {
+        using var game = new PrizeGame();
+        var icon = new Image();
+        LuckyWheelBonus colour = new LuckyWheelCustomizationAssetBonus(CreateData.Instance.ProtoColors[0]);
+        foreach (var bonus in new LuckyWheelBonus[] { new LuckyWheelCoinsBonus(70, CoinsTier.CoinsTiny), new LuckyWheelChestBonus(), new LuckyWheelStickerBonus() })
+        {
+            colour.ShowOn(icon);
+            Assert.NotNull(icon.Dye);
+            bonus.ShowOn(icon);
+            Assert.Null(icon.Dye);
+        }
     }
 
     [Fact]

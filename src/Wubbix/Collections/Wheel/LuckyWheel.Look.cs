@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Wubbix.Services;
 using static System.FormattableString;
 
 namespace Wubbix.Collections;
@@ -59,7 +60,7 @@ public sealed partial class LuckyWheel
 
         spinButton = PaperButton.Primary("SpinButton", Rect.OnBoard(300, 1196, 300, 92), "Spin!", Spin);
         // The hand leaves the pet's face free.
-        spinButton.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(-118, 10)));
+        spinButton.Add(new Node("FingerPos", Rect.Centre(0, 0).Shift(-92, 10)));
         goodbyeButton = PaperButton.Secondary("GoodbyeButton", Rect.OnBoard(300, 1196, 300, 92), "See you soon!", CloseWithAd);
         idleButtons = new("CTA_Buttons", Rect.Fill())
         {
@@ -139,7 +140,7 @@ public sealed partial class LuckyWheel
         (idleButtons.Active, spinButton.Active, goodbyeButton.Active) = (isIdle, hasSpins, !hasSpins);
         closeButton.Active = isIdle;
         winButtons.Active = false;
-        respinButton.Active = !hasSpins;
+        respinButton.Active = !hasSpins && !IAPManager.NoAds;
         winMessage.Active = CurrentState == State.BONUS_RECEIVE;
         coinsInFront.Active = winMessage.Active && Won.IsCoins;
         bulbs.Now = isIdle ? WheelBulbs.Rhythm.Calm : isWon ? WheelBulbs.Rhythm.Blinking : WheelBulbs.Rhythm.Running;
@@ -163,7 +164,7 @@ public sealed partial class LuckyWheel
     private void PointAtSpin()
     {
         if (isAppearing || CurrentState != State.IDLE || !spinButton.Active) return;
-        GameUtils.DelayedInvoke(this, () => FingerPanel.Instance?.Point(spinButton, 2, FingerPanel.PointType.PointDown, allowInPopup: true, hideAfterAnyTouch: false, mirrored: false), 1);
+        GameUtils.DelayedInvoke(this, () => FingerPanel.Instance?.Point(spinButton, 2, FingerPanel.PointType.PointDownFromLeft, allowInPopup: true, hideAfterAnyTouch: false, mirrored: false), 1);
     }
 
     private IEnumerator<Wait> Disappear()

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Wubbix.Services;
 
 namespace Wubbix.Collections;
@@ -16,7 +17,10 @@ public abstract class LuckyWheelBonus
 
     public virtual bool IsCoins => false;
 
-    public abstract void ShowOn(Image icon);
+    /// <summary>Its picture, and what dyes it.</summary>
+    protected abstract (string? Name, SKColor? Dye) Picture { get; }
+
+    public void ShowOn(Image icon) => (icon.Name, icon.Dye) = Picture;
 
     /// <summary>The wheel closes after this prize.</summary>
     public virtual void OnClose()

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Wubbix.Collections;
 
 public sealed class LuckyWheelChestBonus : LuckyWheelBonus
@@ -5,7 +7,7 @@ public sealed class LuckyWheelChestBonus : LuckyWheelBonus
     public override string ID => nameof(LuckyWheelChestBonus);
     public override Prize Prize => Prize.Chest(ChestPanel.Source.LuckyWheel);
 
-    public override void ShowOn(Image icon) => icon.Name = "prizes/chest";
+    protected override (string? Name, SKColor? Dye) Picture => ("prizes/chest", null);
 
     public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Wubbix.Collections;
 
@@ -14,7 +15,7 @@ public sealed class LuckyWheelCoinsBonus(int coins, CoinsTier coinTier) : LuckyW
     public override string Text => coins.ToString("N0", CultureInfo.InvariantCulture);
     public override bool IsCoins => true;
 
-    public override void ShowOn(Image icon) => icon.Name = coinTier.Picture();
+    protected override (string? Name, SKColor? Dye) Picture => (coinTier.Picture(), null);
 
     public override void ReceiveBonusBeforeAd(LuckyWheel wheel, Action afterReceiveBonus)
     {

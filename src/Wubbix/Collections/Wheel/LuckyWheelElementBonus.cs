@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Wubbix.Collections;
 
 /// <summary>A thing of the catalogue.</summary>
@@ -9,7 +11,7 @@ public abstract class LuckyWheelElementBonus(CreateElement element) : LuckyWheel
     public override string ID => $"{GetType().Name}.{element.Name}";
     public override Prize Prize => Prize.Element(element);
 
-    public override void ShowOn(Image icon) => icon.Show(element);
+    protected override (string? Name, SKColor? Dye) Picture => ElementPicture.Of(element);
 
     public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
     {

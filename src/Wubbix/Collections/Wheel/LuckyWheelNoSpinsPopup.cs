@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Wubbix.Collections;
 
@@ -9,10 +10,15 @@ public sealed class LuckyWheelNoSpinsPopup : Panel
 
     private static readonly TextStyle Words = new(17) { Weight = 130 };
 
-    private readonly Node watchButton;
+    private readonly Node watchButton, goodbyeButton;
+    private readonly Label offerText = new(Words);
     private readonly Label timerText = new(TextStyle.Number with { Size = 27, Steady = true });
 
-    private LuckyWheelNoSpinsPopup(PopupLook look) => watchButton = PaperButton.Video("WatchButton", look.At(300, 354, 300, 88), "One more!", OpenLuckyWheel);
+    private LuckyWheelNoSpinsPopup(PopupLook look)
+    {
+        watchButton = PaperButton.Video("WatchButton", look.At(300, 354, 300, 88), "One more!", OpenLuckyWheel);
+        goodbyeButton = PaperButton.Primary("GoodbyeButton", look.At(300, 354, 300, 88), "See you soon!", Hide);
+    }
 
     public static Node Build()
     {
@@ -26,15 +32,18 @@ public sealed class LuckyWheelNoSpinsPopup : Panel
                 new Node("Clock", Rect.Left(92, 92).PivotAt(.5f, .5f).Shift(44, 0)) { new Image("marks/clock") },
                 new Node("TimerText", Rect.Fill(82, 0, 10, 0)) { popup.timerText },
             },
-            new("Offer", look.At(300, 252, 420, 30)) { new Label("Want one now?", Words) },
-            popup.watchButton,
+            new("Offer", look.At(300, 252, 420, 30)) { popup.offerText },
+            popup.watchButton, popup.goodbyeButton,
             PaperButton.Close(look.At(548, 10, 66, 66), popup.Hide));
     }
 
     public override void Show()
     {
+        bool hasFilms = !IAPManager.NoAds;
+        (watchButton.Active, goodbyeButton.Active) = (hasFilms, !hasFilms);
+        offerText.Text = hasFilms ? "Want one now?" : "What shall we play till then?";
         base.Show();
-        FingerPanel.Instance?.Point(watchButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: true, mirrored: false);
+        if (hasFilms) FingerPanel.Instance?.Point(watchButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: true, mirrored: false);
     }
 
     public override void Hide()

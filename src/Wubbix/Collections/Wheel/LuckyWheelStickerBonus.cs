@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Wubbix.Collections;
 
 public sealed class LuckyWheelStickerBonus : LuckyWheelBonus
@@ -5,7 +7,7 @@ public sealed class LuckyWheelStickerBonus : LuckyWheelBonus
     public override string ID => nameof(LuckyWheelStickerBonus);
     public override Prize Prize => Prize.Sticker;
 
-    public override void ShowOn(Image icon) => icon.Name = "marks/sticker";
+    protected override (string? Name, SKColor? Dye) Picture => ("marks/sticker", null);
 
     public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)
     {

@@ -71,7 +71,7 @@ public sealed partial class DailyEmotionStep
     private static void SetItem(EmotionItem item, AnimationEmotion emotion)
     {
         item.Show(emotion);
-        item.IsRV = IsPriced && !emotion.IsFree && !emotion.IsEmotionAnimationUnlocked;
+        item.IsRV = IsPriced && !IAPManager.NoAds && !emotion.IsFree && !emotion.IsEmotionAnimationUnlocked;
         item.SetCorrectTag(item.IsRV ? "rv" : "");
     }
 
