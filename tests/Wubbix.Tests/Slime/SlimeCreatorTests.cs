@@ -126,11 +126,11 @@ public sealed class SlimeCreatorTests : IDisposable
         // A file stands where the slimes should lie.
         Directory.Delete(SlimeStorage.GetPersistentFilePath(), recursive: true);
         File.WriteAllText(SlimeStorage.GetPersistentFilePath().TrimEnd('/'), "");
+        int credits = Economics.Instance.Credits;
         Open();
         GoTo(State.LabelSelect);
-        Tap("CreateLabelSkipButton", State.LabelSelect);
-        Tap("DoneButton", State.Inactive);
-        Assert.Equal(pet, Describe(Slimer));
+        Tap("CreateLabelSkipButton", State.Inactive);
+        Assert.Equal((pet, credits), (Describe(Slimer), Economics.Instance.Credits));
         Assert.True(Find("InAppMessage").ActiveInScene);
         Assert.Equal((0, 1), (game.Count("CreateDone"), game.Count("CreateCancel")));
     }
@@ -171,6 +171,18 @@ public sealed class SlimeCreatorTests : IDisposable
         Assert.Empty(game.Errors);
         game = StartedGame.WithOldFriend(folder);
         Assert.Equal((pet, 0), (Describe(Slimer), new SlimeGalleryBasic().GetUserSlimeCount()));
+    }
+
+    [Fact]
+    public void ASlimeIsKeptAndPaidOnceAlsoWhenTheGameEndsWhileItIsCheered()
+    {
+        int credits = Economics.Instance.Credits;
+        Open();
+        GoTo(State.LabelSelect);
+        Tap("CreateLabelSkipButton", State.LabelSelect);
+        game.Dispose();
+        game = StartedGame.WithOldFriend(folder);
+        Assert.Equal((1, credits + 800 + 500), (new SlimeGalleryBasic().GetUserSlimeCount(), Economics.Instance.Credits));
     }
 
     [Theory]

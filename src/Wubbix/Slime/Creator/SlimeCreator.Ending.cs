@@ -96,9 +96,11 @@ public sealed partial class SlimeCreator
         SlimeLegacySocial.OnFilenameInputEndEdit(Slimer.DisplayLabel);
     }
 
+    /// <summary>The slime is the player's before it is cheered and paid.</summary>
     public void OnCreateLabelComplete()
     {
         panel.Label.Node.Active = false;
+        if (!Store()) return;
         panel.CanClose = false;
         panel.Done.Node.Active = panel.Done.DoneInterface.Active = true;
         panel.Done.Jar.Set(slimeIcon, Slimer.DisplayLabel.Trim(), Slimer.CanisterID);
@@ -125,20 +127,26 @@ public sealed partial class SlimeCreator
 
     // ---- kept
 
-    public void OnCreateDone()
+    /// <returns>False when it can't be kept: the player has been told, and the creator is left.</returns>
+    private bool Store()
     {
-        SetState(State.Inactive);
         try
         {
             Slimer.InitSlimeAndSave(createUUID: true, isLocal: true, isQuest: false, namePrefix: "");
+            return true;
         }
         catch (Exception e)
         {
             Log.Exception(e, "The new slime is lost: make room on the disk, or let the game write to its folder.");
             InAppMessage.Show("Unable to save slime.\nPlease free some space.");
-            OnCancelConfirmAfterAd();
-            return;
+            CreateFinalize();
+            return false;
         }
+    }
+
+    public void OnCreateDone()
+    {
+        SetState(State.Inactive);
         if (CreateCreditMode != 1)
         {
             LeaveWithSlime();
@@ -184,7 +192,7 @@ public sealed partial class SlimeCreator
     public void OnCreateCancelConfirm()
     {
         AppManager.CrashlyticsLog("Creation cancelled");
-        ShowEndAd(IsAdOnCancel(), OnCancelConfirmAfterAd);
+        ShowEndAd(IsAdOnCancel(), () => CreateFinalize());
     }
 
     /// <returns>Whether there was something to end.</returns>
@@ -194,8 +202,6 @@ public sealed partial class SlimeCreator
         CreateFinalize();
         return true;
     }
-
-    private void OnCancelConfirmAfterAd() => CreateFinalize();
 
     /// <summary>Ends without a new slime.</summary>
     public void CreateFinalize(Action? callback = null)

@@ -12,7 +12,7 @@ public sealed partial class GuessingGame : FunMode
     private readonly GuessPanel panel;
     private RiddleMarks marks = null!;
     private CreateElementColor[] palette = [];
-    private bool correct;
+    private bool correct, isPaid;
     private string guessStatus = "init";
 
     public GuessingGame() => panel = new(this);
@@ -25,10 +25,12 @@ public sealed partial class GuessingGame : FunMode
 
     private Kitchen Kitchen => field ??= Stage.Scenes.Get<Kitchen>()!;
 
-    /// <summary>The player has seen enough.</summary>
+    /// <summary>The player has seen enough, and is paid before any ad.</summary>
     public void OnGuessDone()
     {
         if (!IsActive) return;
+        if (correct && !isPaid) Economics.Instance.GuessCreditAward();
+        isPaid = true;
         bool hasAd = GuessMode switch
         {
             GuessMode.Interstitial => true,
@@ -76,7 +78,7 @@ public sealed partial class GuessingGame : FunMode
 
     protected override void Begin()
     {
-        (correct, guessStatus) = (false, "init");
+        (correct, isPaid, guessStatus) = (false, false, "init");
         var (right, other) = PickOptions(palette.Length, Stage.Random);
         CreateElementColor answer = palette[right], wrong = palette[other];
         Slimer.ChangeSlime("__guess");
@@ -117,11 +119,7 @@ public sealed partial class GuessingGame : FunMode
     private void FinalizeAfterAd()
     {
         if (!OnGuessFinalize()) return;
-        if (correct)
-        {
-            Slimer.Run(ThrowCoins());
-            Economics.Instance.GuessCreditAward();
-        }
+        if (correct) Slimer.Run(ThrowCoins());
         AppManager.AnalyticsEvent("GuessDone", new() { ["guessStatus"] = guessStatus }, sendCountEvent: true);
     }
 
