@@ -61,6 +61,29 @@ public sealed class GiftTests : IDisposable
         }
     }
 
+    /// <summary>The slime is a file of its own and on disk a moment before the gems.</summary>
+    [Fact]
+    public void Gems_that_a_killed_game_has_lost_come_when_the_gift_is_opened_again()
+    {
+        string link = GiftLink.Find(Send("Mia"));
+        using (var game = StartedGame.WithOldFriend(folder)) Open(game, link);
+        foreach (string file in Directory.GetFiles(folder)) File.Delete(file);
+        for (int i = 0; i < 2; i++)
+        {
+            using var game = StartedGame.WithOldFriend(folder);
+            Open(game, link);
+            Assert.Equal(400, Economics.Instance.Credits);
+            Assert.Equal(i == 0, Receiver.IsActive);
+            Assert.Single(Files);
+        }
+        using (var friends = StartedGame.WithOldFriend(friendsFolder))
+        {
+            int before = Economics.Instance.Credits;
+            Open(friends, link);
+            Assert.Equal(before, Economics.Instance.Credits);
+        }
+    }
+
     [Fact]
     public void What_is_no_sound_gift_writes_nothing_and_the_pet_stays_itself()
     {

@@ -28,6 +28,11 @@ public sealed partial class GiftReceiver : Component
 
     private Slimer Slimer => field ??= Get<Slimer>()!;
 
+    /// <summary>The slime of the gift is among the player's.</summary>
+    private bool IsKept => SlimeGalleryBasic.Instance.SlimeUuidExists(Slimer.SlimeUUID);
+
+    private SlimeUIElement Kept => SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(Slimer.SlimeUUID);
+
     /// <summary>Opens the gift in what the player has copied, or says that there is none.</summary>
     public void OpenCopied()
     {
@@ -151,9 +156,9 @@ public sealed partial class GiftReceiver : Component
         yield return Wait.Frames(2);
         yield return Wait.For(Slimer.WaitForChangeSlime(10));
         if (!Try(Unpack)) yield break;
-        if (SlimeGalleryBasic.Instance.SlimeUuidExists(Slimer.SlimeUUID))
+        if (IsKept && !IsUnpaid(Kept))
         {
-            WelcomeAgain(SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(Slimer.SlimeUUID));
+            WelcomeAgain(Kept);
             yield break;
         }
         yield return Wait.Frame;
@@ -172,20 +177,23 @@ public sealed partial class GiftReceiver : Component
 
     private void Keep()
     {
-        Slimer.InitSlimeAndSave(createUUID: false, isLocal: false, isQuest: false, namePrefix: "");
-        received = SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(Slimer.SlimeUUID);
-        hasGems = PayOnce(received.Uuid);
+        if (!IsKept) Slimer.InitSlimeAndSave(createUUID: false, isLocal: false, isQuest: false, namePrefix: "");
+        received = Kept;
+        hasGems = IsUnpaid(received);
+        if (hasGems) Pay(received);
     }
 
-    /// <summary>The gems are the player's before they fly: once for each gift, also when its slime is thrown away and comes again.</summary>
-    private bool PayOnce(string uuid)
+    /// <summary>Gems come once with each gift, also when its slime is thrown away and comes again. A game that is killed may have kept only the slime.</summary>
+    private bool IsUnpaid(SlimeUIElement slime) => !slime.IsLocal && !Stage.Preferences.Has(PaidKey(slime));
+
+    /// <summary>The gems are the player's before they fly.</summary>
+    private void Pay(SlimeUIElement slime)
     {
-        string paid = "GiftPaid-" + uuid;
-        if (Stage.Preferences.Has(paid)) return false;
-        Stage.Preferences.SetInt(paid, 1);
+        Stage.Preferences.SetInt(PaidKey(slime), 1);
         Economics.Instance.GiftReceiveCreditAward();
-        return true;
     }
+
+    private static string PaidKey(SlimeUIElement slime) => "GiftPaid-" + slime.Uuid;
 
     /// <returns>False when the gift can't be opened: the player has been told, and the pet is back.</returns>
     private bool Try(Action step)
