@@ -40,7 +40,7 @@ public sealed partial class FlowManager : Component
     {
         GateManager.Hide();
         CommonUIManager.DebugMenuScreen?.Hide();
-        foreach (var screen in SceneUtils.FindByTypeAllScenes<ICloseable>(includeInactive: true).ToList()) screen.FinalizeAndClose();
+        foreach (var screen in SceneUtils.FindByTypeAllScenes<ICloseable>(includeInactive: true).ToList()) AppManager.Try(screen.FinalizeAndClose);
         LuckyWheelController.CloseLuckyWheel();
         CommonUIManager.CloseGamePopups();
         if (cleanup && AppManager.Instance is not null) AppManager.Cleanup();

@@ -96,7 +96,7 @@ public partial class Slimer
 
     private Vector3 ToSlime(Vector2 screen)
     {
-        var camera = Camera.Main!;
+        var camera = MainCamera!;
         return Node.FromWorld(camera.ToWorld(screen, Vector3.Distance(Node.Position, camera.Node.Position)));
     }
 
@@ -105,7 +105,7 @@ public partial class Slimer
         if (FingerPanel.Instance is { IsPlaying: true } hand)
             PressWithSimulatedFinger(hand.PointOnScreen);
         else if (pressSlimePoint is { } point)
-            PressWithSimulatedFinger(Camera.Main!.ToScreen(point));
+            PressWithSimulatedFinger(MainCamera!.ToScreen(point));
         else if (simulatedFinger is { IsPresent: true })
         {
             simulatedFinger.IsPresent = false;

@@ -11,16 +11,16 @@ public static partial class GameUtils
     /// <summary>Width by height of what the main camera shows.</summary>
     public static float ScreenRatio => Camera.Main is { } camera ? camera.PixelSize.X / camera.PixelSize.Y : GetDeviceAspectRatio();
 
+    /// <summary>False for all points while a book or a game hides the pet.</summary>
     public static bool IsWorldVectorInScreen(Vector3 point)
     {
-        var at = InView(MainCamera, point);
+        if (Camera.Main is not { } camera) return false;
+        var at = InView(camera, point);
         return at.X is >= 0 and <= 1 && at.Y is >= 0 and <= 1;
     }
 
     public static bool IsWorldVectorOverGUI(Vector3 point) =>
-        Stage.Current.Fingers.IsOverInterface?.Invoke(MainCamera.ToScreen(point)) ?? false;
-
-    private static Camera MainCamera => Camera.Main ?? throw new InvalidOperationException("No main camera is active.");
+        Camera.Main is { } camera && Stage.Current.Fingers.IsOverInterface?.Invoke(camera.ToScreen(point)) is true;
 
     /// <summary>Where a camera sees a point, 0..1 from the lower left of its view.</summary>
     private static Vector2 InView(Camera camera, Vector3 point)

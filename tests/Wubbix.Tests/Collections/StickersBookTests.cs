@@ -87,6 +87,63 @@ public sealed class StickersBookTests : IDisposable
         Assert.False(Winnings.Take(Prize.Chest(ChestPanel.Source.StickerPageReward)));
     }
 
+    /// <summary>The book lies over the pet, which is away.</summary>
+    [Theory]
+    [InlineData(CreateElement.ElemType.proto)]
+    [InlineData(CreateElement.ElemType.deco)]
+    [InlineData(CreateElement.ElemType.color)]
+    [InlineData(CreateElement.ElemType.iriscolor)]
+    [InlineData(CreateElement.ElemType.accessory)]
+    public void Whatever_lies_in_the_chest_of_a_page_the_pet_puts_it_on_and_the_book_is_free_again(CreateElement.ElemType kind)
+    {
+        foreach (var element in CreateData.Instance.Elements)
+            if (element.Type != kind) element.AlbumUnlock();
+        OpenBook();
+        game.StepSeconds(2);
+        var chest = CommonUIManager.ChestPanel!;
+        chest.Show(ChestPanel.Source.StickerPageReward, 0);
+        game.StepSeconds(1);
+        chest.OnOpen();
+        game.StepSeconds(4);
+        var won = chest.Node.GetAllBelow<NewItemCard>().Select(static card => card.Element).OfType<CreateElement>().ToList();
+        chest.OnClaim();
+        game.StepSeconds(3);
+        Assert.False(chest.IsLive);
+        game.Tap(Book!.Node.Find("CloseButton")!);
+        game.StepSeconds(1);
+        Assert.Equal(State.Play, WubbixManager.Instance!.GetAppState());
+        Assert.Contains(won, static element => element.Name == Worn(element));
+        Assert.Empty(game.Errors);
+
+        static string Worn(CreateElement element) => element.Type switch
+        {
+            CreateElement.ElemType.proto => WubbixManager.CurrentProto,
+            CreateElement.ElemType.deco => WubbixManager.CurrentDeco,
+            CreateElement.ElemType.color => WubbixManager.CurrentColor,
+            CreateElement.ElemType.iriscolor => WubbixManager.CurrentIrisColor,
+            _ => WubbixManager.CurrentPetAccessory,
+        };
+    }
+
+    [Fact]
+    public void A_chest_closes_and_leads_home_whatever_fails_on_the_way()
+    {
+        OpenBook();
+        Book!.Node.Add(new Stubborn());
+        var chest = CommonUIManager.ChestPanel!;
+        chest.Show(ChestPanel.Source.StickerPageReward, 0);
+        game.StepSeconds(1);
+        chest.OnOpen();
+        game.StepSeconds(4);
+        foreach (var card in chest.Node.GetAllBelow<NewItemCard>()) card.SetElement(new CreateElementAccessory { Name = "hat", Worn = new("hat", "no such place", 0, 0, 1, 0) });
+        chest.OnClaim();
+        game.StepSeconds(3);
+        Assert.False(chest.IsLive);
+        game.Tap(Book.Node.Find("CloseButton")!);
+        game.StepSeconds(1);
+        Assert.Equal((State.Play, false), (WubbixManager.Instance!.GetAppState(), Book.IsLive));
+    }
+
     [Theory]
     [InlineData(0, "", 500)]
     [InlineData(3, "", 1500)]
@@ -149,5 +206,10 @@ public sealed class StickersBookTests : IDisposable
         AdManager.Trouble = Trouble.NeverAnswers;
         UserData.CurrentLevel = 4;
         return started;
+    }
+
+    private sealed class Stubborn : Component, ICloseable
+    {
+        public void FinalizeAndClose() => throw new InvalidOperationException("It doesn't close.");
     }
 }

@@ -49,7 +49,7 @@ public abstract class FunMode : Component
     /// <summary>For a mode that has been stopped.</summary>
     protected void GoHome()
     {
-        GiveBack();
+        AppManager.Try(GiveBack);
         WubbixManager.Instance?.TakeBodyBack();
     }
 

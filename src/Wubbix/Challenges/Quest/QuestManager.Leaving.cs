@@ -62,7 +62,7 @@ public sealed partial class QuestManager
         SetState(State.Inactive);
         // A step that still runs gives back what it has bent, before the pet returns.
         StopRoutines();
-        LeaveBowl();
+        AppManager.Try(LeaveBowl);
         Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         Economics.Instance.AddCredits(0, "other", showAnimation: true);
         AppManager.UpdateBanner();

@@ -45,7 +45,7 @@ public sealed partial class ChestPanel : Panel
     /// <summary>Whatever hasn't been claimed by then is paid without a show.</summary>
     public override void Hide()
     {
-        content.HandOver();
+        AppManager.Try(content.HandOver);
         Farewell.Hide(Node, FadesOut);
         SignalBus.Instance.Fire(new ChestPanelActivatedSignal(false));
     }
@@ -110,11 +110,19 @@ public sealed partial class ChestPanel : Panel
 
     private IEnumerator<Wait> Claim(bool takesAnother)
     {
-        yield return Wait.Seconds(content.Claim(card1));
-        yield return Wait.Seconds(content.Claim(card2));
+        yield return Wait.Seconds(Claim(card1));
+        yield return Wait.Seconds(Claim(card2));
         yield return cardsHolder.Play(CardBurst.Leave);
         if (takesAnother) FlowManager.SimpleRVShow(AdFlow.AnotherChest, TakeAnother, Hide, HideWithoutAd);
         else Hide();
+    }
+
+    /// <summary>Whatever is wrong with a card, the player gets out of here.</summary>
+    private float Claim(NewItemCard card)
+    {
+        float seconds = 0;
+        AppManager.Try(() => seconds = content.Claim(card));
+        return seconds;
     }
 
     private void TakeAnother()

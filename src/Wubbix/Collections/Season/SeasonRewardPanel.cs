@@ -184,7 +184,7 @@ public sealed partial class SeasonRewardPanel : Panel
 
     private void PutOn(CreateElement asset)
     {
-        CustomizeElementButton.ApplyElement(asset.Type, asset, preview: false, keep: false);
         Hide();
+        CustomizeElementButton.ApplyElement(asset.Type, asset, preview: false, keep: false);
     }
 }

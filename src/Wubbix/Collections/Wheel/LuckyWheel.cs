@@ -61,7 +61,7 @@ public sealed partial class LuckyWheel : Component, IUpdated
     public void Leave()
     {
         IsReceivingReward = false;
-        if (bonuses.Length > 0) Won.OnClose();
+        if (bonuses.Length > 0) AppManager.Try(Won.OnClose);
         if (!IsOpen) return;
         SetState(State.HIDING);
         Run(Disappear());

@@ -154,7 +154,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
         levelDonePanel.Hide();
         Node.Active = false;
         if (Slimer.Instance is { } slimer) slimer.SpecialEffect = SpecialEffect.None;
-        WubbixManager.Instance?.LoadSavedSlime("");
+        AppManager.Try(() => WubbixManager.Instance?.LoadSavedSlime(""));
         PetFace.Instance?.SetRhythm(false);
         DiscoVFX.Instance?.Hide();
         return true;

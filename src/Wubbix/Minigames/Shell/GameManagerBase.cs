@@ -117,7 +117,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     public virtual void FinalizeAndClose()
     {
         if (!Node.Active) return;
-        Clear();
+        AppManager.Try(Clear);
         Panel.Hide();
         HiderTop?.Hide(now: true, removeClones: true);
         CoinLedger.Instance.Settle();

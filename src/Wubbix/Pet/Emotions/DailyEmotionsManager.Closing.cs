@@ -39,7 +39,7 @@ public sealed partial class DailyEmotionsManager
         AppManager.AnalyticsEvent("DailyEmotionsDone");
         AudioManager.Instance.StopGroup("PetVoice", onlyIfUnique: false);
         foreach (var type in new[] { EmotionsStepType.Color, EmotionsStepType.Deco, EmotionsStepType.Accessory })
-            if (stepsDict[type].ChosenElement is { } element) CustomizeElementButton.ApplyElement(element.Type, element, preview: false, keep: false);
+            if (stepsDict[type].ChosenElement is { } element) AppManager.Try(() => CustomizeElementButton.ApplyElement(element.Type, element, preview: false, keep: false));
         PetFace.Instance?.SetDailyEmotion(stepsDict[EmotionsStepType.EmotionAnim].ChosenAnimation?.AnimationIndex ?? 0);
     }
 

@@ -40,8 +40,10 @@ public sealed class CoinCollector : MustInit.Item
     /// <summary>Seconds in which the coins leave one after the other; -1 once the first has landed.</summary>
     public static float Duration => Instance is { } collector && collector.coins[0].IsLive ? collector.burstDuration : -1;
 
-    /// <param name="from">What earned them.</param>
-    public void Fly(Node from, int sum)
+    /// <param name="from">What earned them. Panels show it while they close, and must not stay for it.</param>
+    public void Fly(Node from, int sum) => AppManager.Try(() => Burst(from, sum));
+
+    private void Burst(Node from, int sum)
     {
         if (sum == 0 || Stage.Scenes.Get<CreditsPanel>() is not { } counter) return;
         Node.Active = true;

@@ -224,8 +224,8 @@ public sealed partial class SlimeCreator
         moveCamera = null;
         Slimer.Node.Position = default;
         Slimer.EnableSlimeGraphics();
-        panel.Close();
-        HideBowl();
+        AppManager.Try(panel.Close);
+        AppManager.Try(HideBowl);
         Economics.Instance.AddCredits(0, "other", showAnimation: true);
         Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
         AppManager.UpdateBanner();

@@ -64,7 +64,7 @@ internal sealed class ScatterPlan
 
     private static Part VisiblePart(Slimer slimer)
     {
-        var camera = Camera.Main!;
+        var camera = slimer.MainCamera!;
         Vector2 from = ToViewport(camera, slimer.OrigPos[0]), to = ToViewport(camera, slimer.OrigPos[^1]);
         Vector2 lo = Vector2.Zero, hi = Vector2.One;
         if (slimer.Blocker?.Node.Find("DecoArea")?.Get<Shape>() is { } area)

@@ -89,7 +89,8 @@ public sealed class CoinsPanel : Component
     /// <summary>A coin flies from something on the screen to the counter, which then counts up.</summary>
     public void OneCoinFly(Node from)
     {
-        if (IsLive) flyingCoins.Fly(coinIcon.GetInParents<Canvas>()!.Over(from));
+        // Panels show it while they close, and must not stay for it.
+        if (IsLive) AppManager.Try(() => flyingCoins.Fly(coinIcon.GetInParents<Canvas>()!.Over(from)));
     }
 
     protected override void OnCreate() => Init();

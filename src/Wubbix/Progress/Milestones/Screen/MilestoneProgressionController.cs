@@ -64,7 +64,7 @@ public sealed partial class MilestoneProgressionController : Component
     {
         if (!IsOpened || isLeaving) return;
         isLeaving = true;
-        playing?.Cancel();
+        AppManager.Try(() => playing?.Cancel());
         DisableIdleTracking();
         if (closesItself || MPRewardsService.InTransition) Activate(false);
         else FlowManager.SimpleAdShow(AdFlow.MPClosed, () => Activate(false));
