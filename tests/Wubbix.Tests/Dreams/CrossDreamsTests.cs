@@ -20,14 +20,15 @@ public class CrossDreamsTests : StageFixture
 
     [Theory]
     [InlineData("2", "", "Sproingle Plonkit Quibbet Tessivo Zandrel")]
-    [InlineData("3", "", "Petjump Memory Muncher Zazere Puffers Tiles Fruit")]
+    [InlineData("3", "", "(own games)")]
     [InlineData("4", "Memory , Fruits, memory,Tiles", "Memory Tiles")]
-    [InlineData("4", "Nothing", "Petjump Memory Muncher Zazere Puffers Tiles Fruit Sproingle Plonkit Quibbet Tessivo Zandrel")]
+    [InlineData("4", "Nothing", "(own games) Sproingle Plonkit Quibbet Tessivo Zandrel")]
     public void Remote_values_choose_the_dreams(string mode, string items, string expected)
     {
         FirebaseHelper.Activate(new Dictionary<string, string> { ["CrossDreamMode"] = mode, ["CrossDreamItems"] = items });
         var dreams = Enumerable.Range(0, 500).Select(_ => manager.GetValidCrossDream().GameAreaAction.ToString()).ToHashSet();
-        Assert.Equal(expected.Split(' ').Order(), dreams.Order());
+        string ownGames = string.Join(' ', MinigameTable.InMenu.Except([MinigameTable.HitTheMole]).Select(static game => game.Id));
+        Assert.Equal(expected.Replace("(own games)", ownGames, StringComparison.Ordinal).Split(' ').Order(), dreams.Order());
     }
 
     [Fact]

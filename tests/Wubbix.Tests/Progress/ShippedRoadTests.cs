@@ -9,8 +9,6 @@ public class ShippedRoadTests : StageFixture
 {
     private const int CardsPerBox = 3;
 
-    private static readonly string[] Minigames = ["Fruit", "HitTheMole", "Puffers", "Memory", "Zazere", "Tiles", "Petjump", "Muncher"];
-
     /// <summary>These open nothing of their own.</summary>
     private static readonly PimboFeatureType[] NotAsked = [PimboFeatureType.SoapClean, PimboFeatureType.MinigameSkin, PimboFeatureType.Minigame];
 
@@ -29,7 +27,7 @@ public class ShippedRoadTests : StageFixture
         Assert.Empty(CreateData.Instance.Elements.Where(element => !element.IsNone && element.IsLockedInMP).Select(CreateData.ElementToStringKey));
         var features = PimboFeatureService.Instance;
         Assert.All(Enum.GetValues<PimboFeatureType>().Except(NotAsked), type => Assert.True(features.IsFeatureAvailable(type), type.ToString()));
-        Assert.All(Minigames, game => Assert.True(features.IsFeatureAvailable(PimboFeatureType.Minigame, game), game));
+        Assert.All(MinigameTable.InMenu, game => Assert.True(features.IsFeatureAvailable(PimboFeatureType.Minigame, game.Id), game.Id));
     }
 
     [Fact]

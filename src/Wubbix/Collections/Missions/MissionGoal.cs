@@ -13,17 +13,7 @@ public static class MissionGoal
     private const float FingerDelay = .1f;
 
     /// <summary>The game that a mission is about; none for the others.</summary>
-    private static Minigame? GameOf(MissionType type) => type switch
-    {
-        MissionType.Jump => MinigameTable.Petjump,
-        MissionType.Merge => MinigameTable.Fruit,
-        MissionType.MunchTime => MinigameTable.Muncher,
-        MissionType.FunnyFaces => MinigameTable.Memory,
-        MissionType.Zazere => MinigameTable.Zazere,
-        MissionType.LinkNPop => MinigameTable.Puffers,
-        MissionType.RuzorArizo => MinigameTable.Tiles,
-        _ => null,
-    };
+    private static Minigame? GameOf(MissionType type) => MinigameTable.InMenu.FirstOrDefault(game => game.Tile!.Mission == type);
 
     /// <summary>The player can do it today.</summary>
     public static bool IsReachable(MissionType type) => type switch
@@ -71,7 +61,7 @@ public static class MissionGoal
     private static bool HasChoice(IEnumerable<CreateElement> elements) => elements.Count(static element => !element.IsLockedInAlbum) > 1;
 
     private static bool IsInMenu(Minigame game) =>
-        GamesMenu.Instance?.GetGameButton(game.Tile!.Name).Get<GameAreaItem>() is { LeadsSomewhere: true } tile
+        GamesMenu.Instance?.GetGameButton(game.Tile!.Action) is { LeadsSomewhere: true } tile
         && MinigamesService.Instance.IsMinigameAvailable(tile.Action, static () => { }) == true;
 
     private static void GoToRoom(State room, Action? action = null) => BottomMenu.Instance?.OnPressToggle(room, action);

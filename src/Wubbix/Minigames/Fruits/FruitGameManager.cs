@@ -1,6 +1,5 @@
 using System.Numerics;
 using Wubbix.Ads;
-using Wubbix.Collections;
 
 namespace Wubbix.Minigames;
 
@@ -15,7 +14,7 @@ public sealed class FruitGameManager : GameManagerBase
 
     private bool isOver;
 
-    public FruitGameManager() : base("Fruit") => Game = new(this);
+    public FruitGameManager() : base(MinigameTable.Fruit) => Game = new(this);
 
     public FruitGame Game { get; }
     public FruitProgressPanel FruitProgressPanel { get; } = new();
@@ -47,8 +46,7 @@ public sealed class FruitGameManager : GameManagerBase
     {
         if (!IsPlaying) return;
         isOver = true;
-        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
-        DailyMissionsManager.MissionProgress(MissionType.Merge, tryProgressMulti: true);
+        BringMissionsForward();
         Game.ShakeFruit(Shaking);
         AudioManager.Instance.Play("ShakeGems");
         AudioManager.Instance.Play("FinishGems", FinishSound);

@@ -1,5 +1,3 @@
-using Wubbix.Collections;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The jump game: the pet climbs a tower of bars up to its friend. It is the first game that a player meets.</summary>
@@ -13,7 +11,7 @@ public sealed class PetjumpGameManager : GameManagerBase
 
     private bool isFirstQuit;
 
-    public PetjumpGameManager() : base("Petjump")
+    public PetjumpGameManager() : base(MinigameTable.Petjump)
     {
         foreach (var round in LevelSet.Rounds) round.Validate();
         Game = new(FarBG);
@@ -36,7 +34,6 @@ public sealed class PetjumpGameManager : GameManagerBase
 
     protected override MinigamePanelBase Panel => PetjumpProgressPanel;
     protected override Hider HiderTop => Game.HiderTop;
-    protected override MissionType? Mission => MissionType.Jump;
     protected override int StartLives => 4;
     protected override int MoreCoinsEachRound => 0;
     protected override bool ReturnsToGamesMenu => !isFirstQuit;

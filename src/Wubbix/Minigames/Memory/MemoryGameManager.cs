@@ -1,11 +1,9 @@
-using Wubbix.Collections;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The pairs game: cards are turned two by two, and equal ones belong to the player.</summary>
 public sealed class MemoryGameManager : GameManagerBase
 {
-    public MemoryGameManager() : base("Memory") => Game = new(this);
+    public MemoryGameManager() : base(MinigameTable.Memory) => Game = new(this);
 
     public MemoryGame Game { get; }
     public MemoryLevelSet LevelSet { get; } = GameData.Read<MemoryLevelSet>("memory", static set => set.IsPlayable);
@@ -13,7 +11,6 @@ public sealed class MemoryGameManager : GameManagerBase
 
     protected override MinigamePanelBase Panel => MemoryProgressPanel;
     protected override Hider HiderTop => Game.HiderTop;
-    protected override MissionType? Mission => MissionType.FunnyFaces;
     protected override int? MovesLeft => Game.MovesLeft;
 
     public override void StartGameFlow()

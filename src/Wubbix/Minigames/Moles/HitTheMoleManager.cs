@@ -12,7 +12,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
 
     private readonly MoleSet moles = GameData.Read<MoleSet>("moles", static set => set.IsPlayable);
 
-    public HitTheMoleManager() : base("HitTheMole") => Game = new(this);
+    public HitTheMoleManager() : base(MinigameTable.HitTheMole) => Game = new(this);
 
     public HitTheMoleGame Game { get; }
     public HitTheMoleUI UiController { get; } = new();

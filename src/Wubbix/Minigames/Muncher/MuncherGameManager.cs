@@ -1,5 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.Collections;
 
 namespace Wubbix.Minigames;
 
@@ -8,7 +7,7 @@ public sealed class MuncherGameManager : GameManagerBase
 {
     private const int PointsForFood = 100, CoinsPerCrown = 10;
 
-    public MuncherGameManager() : base("Muncher") => Game = new(this);
+    public MuncherGameManager() : base(MinigameTable.Muncher) => Game = new(this);
 
     public MuncherGame Game { get; }
     public MuncherProgressPanel MuncherProgressPanel { get; } = new();
@@ -50,8 +49,7 @@ public sealed class MuncherGameManager : GameManagerBase
     /// <summary>However many rounds it had, a game counts once.</summary>
     protected override void ShowResult()
     {
-        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
-        DailyMissionsManager.MissionProgress(MissionType.MunchTime, tryProgressMulti: true);
+        BringMissionsForward();
         AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
         base.ShowResult();
     }

@@ -1,5 +1,3 @@
-using Wubbix.Collections;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The jar of puffers: chains of one colour pop.</summary>
@@ -10,14 +8,13 @@ public sealed class PuffersManager : GameManagerBase
     /// <summary>1 for whoever needs no lesson any more.</summary>
     private int roundOffset;
 
-    public PuffersManager() : base("Puffers") => Game = new(this);
+    public PuffersManager() : base(MinigameTable.Puffers) => Game = new(this);
 
     public PuffersGame Game { get; }
     public PuffersProgressPanel PuffersProgressPanel { get; } = new();
     public PuffersRound CurrentRound { get; private set; } = new(new(), 1);
 
     protected override MinigamePanelBase Panel => PuffersProgressPanel;
-    protected override MissionType? Mission => MissionType.LinkNPop;
     protected override float ResetDelay => 0;
     protected override bool BeginsAnew => false;
     protected override int? MovesLeft => CurrentRound.MovesLeft;

@@ -8,7 +8,7 @@ public sealed class SheepGameManager : GameManagerBase
     private const int BaseCoins = 10, MoreCoins = 5, CoinsPerCrown = 10;
     private const float MostPoints = 100, LeastPoints = 10;
 
-    public SheepGameManager() : base("Sheep") { }
+    public SheepGameManager() : base(MinigameTable.Sheep) { }
 
     public SheepGame Game { get; } = new();
     public SheepProgressPanel SheepProgressPanel { get; } = new();

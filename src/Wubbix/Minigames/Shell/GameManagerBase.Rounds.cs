@@ -15,9 +15,6 @@ public abstract partial class GameManagerBase
     /// <summary>The round's number for the player.</summary>
     protected int ShowIndex => currentRoundIndex + 1;
 
-    /// <summary>The daily mission that a won round brings forward, besides that of playing at all.</summary>
-    protected virtual MissionType? Mission => null;
-
     /// <summary>None where moves don't count.</summary>
     protected virtual int? MovesLeft => null;
 
@@ -82,21 +79,27 @@ public abstract partial class GameManagerBase
     }
 
     protected virtual void ReportEnd() =>
-        AppManager.AnalyticsEvent(gameID + "GameEnded", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
+        AppManager.AnalyticsEvent(GameID + "GameEnded", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["score"] = GetGamePoints() });
 
     private void GoOn()
     {
-        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
-        if (Mission is { } mission) DailyMissionsManager.MissionProgress(mission, tryProgressMulti: true);
+        BringMissionsForward();
         AppManager.AnalyticsEvent("QuestLevelDone", sendCountEvent: true);
         ReportRound();
         TakeBreak(SetNextRoundIfOpen);
     }
 
+    /// <summary>A won round does so; games without rounds do it once, at their end.</summary>
+    protected void BringMissionsForward()
+    {
+        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
+        if (row.Tile?.Mission is { } mission) DailyMissionsManager.MissionProgress(mission, tryProgressMulti: true);
+    }
+
     /// <summary>Counts a round, after which there may be an ad.</summary>
     protected void TakeBreak(Action goOn)
     {
-        if (UserData.Instance.GameRoundEnded(gameID)) FlowManager.SimpleAdShow(AdFlow.GameRound, goOn);
+        if (UserData.Instance.GameRoundEnded(GameID)) FlowManager.SimpleAdShow(AdFlow.GameRound, goOn);
         else goOn();
     }
 
@@ -111,7 +114,7 @@ public abstract partial class GameManagerBase
         var details = RoundDetails();
         if (MovesLeft is { } moves) details["movesLeft"] = moves;
         details["duration"] = (int)MathF.Ceiling(Timer);
-        AppManager.AnalyticsEvent(gameID + "RoundEnded", details, sendCountEvent: true);
+        AppManager.AnalyticsEvent(GameID + "RoundEnded", details, sendCountEvent: true);
     }
 
     private Dictionary<string, object> RoundDetails()

@@ -27,7 +27,7 @@ public abstract partial class GameManagerBase
     /// <summary>There was no record when this game began.</summary>
     public bool IsFirstScore() => firstScore;
 
-    public int GetHighScore() => UserData.GetHighScore(gameID);
+    public int GetHighScore() => UserData.GetHighScore(GameID);
 
     /// <summary>Adds to the score.</summary>
     protected void AddPoints(int points)
@@ -41,7 +41,7 @@ public abstract partial class GameManagerBase
     {
         if (GetGamePoints() > GetHighScore())
         {
-            UserData.SetHighScore(gameID, GetGamePoints());
+            UserData.SetHighScore(GameID, GetGamePoints());
             newHighScore = true;
         }
         Panel.RefreshPoints();
@@ -59,10 +59,10 @@ public abstract partial class GameManagerBase
     /// <summary>The coins of a won round; later ones bring more.</summary>
     public void AddRoundCoins() => AddCoins(CalcCoins());
 
-    private int CalcCoins() => FirebaseHelper.GetInt(BaseCoinsKey, 10) + currentRoundIndex * FirebaseHelper.GetInt(gameID + "BaseCoinsAdd", MoreCoinsEachRound);
+    private int CalcCoins() => FirebaseHelper.GetInt(BaseCoinsKey, 10) + currentRoundIndex * FirebaseHelper.GetInt(GameID + "BaseCoinsAdd", MoreCoinsEachRound);
 
     /// <summary>Of the remote value for the first round.</summary>
-    protected virtual string BaseCoinsKey => gameID + "BaseCoinsL1";
+    protected virtual string BaseCoinsKey => GameID + "BaseCoinsL1";
 
     protected virtual int MoreCoinsEachRound => 5;
 

@@ -6,8 +6,7 @@ namespace Wubbix.Minigames;
 /// What the shared popups and the head-up display know of the running game, and the flow that all games share: rounds, points, coins,
 /// lives, the ways out. A game adds what its rounds are; where it differs, it overrides the step.
 /// </summary>
-/// <param name="gameID">As in its row of the <see cref="MinigameTable"/>.</param>
-public abstract partial class GameManagerBase(string gameID) : Component, IUpdated, ICloseable
+public abstract partial class GameManagerBase(Minigame row) : Component, IUpdated, ICloseable
 {
     public enum State
     {
@@ -23,7 +22,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
 
     private bool isLeaving;
 
-    public string GameID => gameID;
+    public string GameID => row.Id;
     public State Now { get; private set; }
 
     /// <summary>Seconds in the present state.</summary>
@@ -69,7 +68,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
         }
         if (ResetDelay > 0) GameUtils.DelayedActionInvoke(this, Reset, ResetDelay);
         else Reset();
-        if (!UserData.GetTutorialDone(gameID)) HiderTop?.Show(.25f);
+        if (!UserData.GetTutorialDone(GameID)) HiderTop?.Show(.25f);
         Report("GameStarted");
     }
 
@@ -102,7 +101,7 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     {
         if (isLeaving) return;
         isLeaving = true;
-        AppManager.AnalyticsEvent(gameID + "GameQuit", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["state"] = StateName });
+        AppManager.AnalyticsEvent(GameID + "GameQuit", new(RoundDetails()) { ["coins"] = GetGameCoins(), ["state"] = StateName });
         WubbixManager.Instance?.ReturnFromGame(ReturnsToGamesMenu);
     }
 
@@ -133,5 +132,5 @@ public abstract partial class GameManagerBase(string gameID) : Component, IUpdat
     protected void SetState(State state) => (Now, Timer) = (state, 0);
 
     /// <summary>An event without details, which is also counted.</summary>
-    protected void Report(string what) => AppManager.AnalyticsEvent(gameID + what, sendCountEvent: true);
+    protected void Report(string what) => AppManager.AnalyticsEvent(GameID + what, sendCountEvent: true);
 }

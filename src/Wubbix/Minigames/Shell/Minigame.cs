@@ -2,25 +2,34 @@ using Wubbix.Pet;
 
 namespace Wubbix.Minigames;
 
-/// <summary>One row of the <see cref="MinigameTable"/>: all that the menu, the scene list and the launcher know of a game.</summary>
-/// <param name="Id">Begins the names of its stored values and analytics events, and is what the milestone list calls it: never changes.</param>
-/// <param name="SceneName">Empty for what is played in the pet's own room.</param>
-public sealed record Minigame(string Id, string SceneName = "")
+/// <summary>One row of the <see cref="MinigameTable"/>: all that the rest of the house knows of a game.</summary>
+public sealed class Minigame
 {
-    /// <summary>Puts the game into its scene. None as long as there is no such game.</summary>
-    public Action<Scene>? Build { get; init; }
+    private readonly Action? begin;
 
-    /// <summary>The tile in the games menu; none for games that have a way of their own.</summary>
-    public MinigameTile? Tile { get; init; }
+    /// <summary>A game that the games menu shows.</summary>
+    public Minigame(string sceneName, Action<Scene> build, MinigameTile tile) : this(tile.Action.ToString(), sceneName, build) => Tile = tile;
 
-    /// <summary>For games that begin in another way than by their scene.</summary>
-    public Action? Begin { get; init; }
+    /// <summary>A game that has a way of its own.</summary>
+    public Minigame(string id, string sceneName, Action<Scene> build) => (Id, SceneName, Build) = (id, sceneName, build);
+
+    /// <summary>What is played in the pet's own room.</summary>
+    public Minigame(string id, Action begin) => (Id, this.begin) = (id, begin);
+
+    /// <summary>Begins the names of its stored values and analytics events, and is what the milestone list calls it: never changes.</summary>
+    public string Id { get; }
+
+    public string SceneName { get; } = "";
+
+    /// <summary>Puts the game into its scene; none for what has no scene.</summary>
+    public Action<Scene>? Build { get; }
+
+    public MinigameTile? Tile { get; }
 
     /// <summary>The one way into a game, from wherever it is asked for. The pet stays in view until the game is there.</summary>
     public void Open()
     {
-        if (Begin is not null) Begin();
-        else if (!Stage.Current.Scenes.IsRegistered(SceneName)) Log.Warning($"There is no game {Id} yet.");
+        if (begin is not null) begin();
         else if (!AppManager.IsLoading(SceneName)) FlowManager.Open<GameManagerBase>(SceneName, Show);
     }
 

@@ -1,23 +1,30 @@
+using Wubbix.Collections;
+using static Wubbix.Pet.GameAreaItem;
+
 namespace Wubbix.Minigames;
 
-/// <summary>All minigames, a row each. A new one needs its own folder and its row here.</summary>
+/// <summary>All minigames, a row each. A new one needs its own folder, its row here and a place on the milestone road.</summary>
 public static class MinigameTable
 {
-    public static readonly Minigame
-        Petjump = new("Petjump", "QZ_PetjumpGame") { Tile = new("JumperGame", "games/jump", "Jump"), Build = PetjumpScene.Build },
-        Memory = new("Memory", "QZ_MemoryGame") { Tile = new("MemoryGame", "games/pairs", "Pairs"), Build = MemoryScene.Build },
-        Muncher = new("Muncher", "QZ_MuncherGame") { Tile = new("MuncherGame", "games/muncher", "Munch"), Build = MuncherScene.Build },
-        Zazere = new("Zazere", "QZ_ZazereGame") { Tile = new("ZazereGame", "games/cake", "Cake"), Build = ZazereScene.Build },
-        Puffers = new("Puffers", "QZ_PuffersGame") { Tile = new("PuffersGame", "games/puffers", "Puffers"), Build = PuffersScene.Build },
-        Tiles = new("Tiles", "QZ_SortingGame") { Tile = new("TilesGame", "games/tiles", "Tiles"), Build = SortingGameScene.Build },
-        Fruit = new("Fruit", "QZ_FruitGame") { Tile = new("FruitGame", "games/fruit", "Fruit"), Build = FruitScene.Build },
-        HitTheMole = new("HitTheMole", "QZ_HitTheMole") { Tile = new("HitTheMoleGame", "games/moles", "Moles"), Build = MoleScene.Build },
-        Sheep = new("Sheep", "QZ_SheepCount") { Build = SheepScene.Build },
-        Dance = new("Dance") { Begin = static () => RhythmGame.Instance?.StartGame() },
-        VoiceRepeat = new("VoiceRepeat") { Begin = static () => AudioDetection.Instance?.StartMinigame() };
+    private static readonly List<Minigame> Rows = [];
 
-    public static IReadOnlyList<Minigame> All { get; } =
-        [Petjump, Memory, Muncher, Zazere, Puffers, Tiles, Fruit, HitTheMole, Sheep, Dance, VoiceRepeat];
+    public static readonly Minigame
+        Petjump = Add(new("QZ_PetjumpGame", PetjumpScene.Build, new(GameAreaAction.Petjump, "JumperGame", "Jump", "games/jump", "minigames/jump/cannon", MissionType.Jump))),
+        Memory = Add(new("QZ_MemoryGame", MemoryScene.Build, new(GameAreaAction.Memory, "MemoryGame", "Pairs", "games/pairs", "minigames/memory/cat", MissionType.FunnyFaces))),
+        Muncher = Add(new("QZ_MuncherGame", MuncherScene.Build, new(GameAreaAction.Muncher, "MuncherGame", "Munch", "games/muncher", "minigames/muncher/bomb", MissionType.MunchTime))),
+        Zazere = Add(new("QZ_ZazereGame", ZazereScene.Build, new(GameAreaAction.Zazere, "ZazereGame", "Cake", "games/cake", "minigames/cake/cake", MissionType.Zazere))),
+        Puffers = Add(new("QZ_PuffersGame", PuffersScene.Build, new(GameAreaAction.Puffers, "PuffersGame", "Puffers", "games/puffers", "minigames/puffers/pink", MissionType.LinkNPop))),
+        Tiles = Add(new("QZ_SortingGame", SortingGameScene.Build, new(GameAreaAction.Tiles, "TilesGame", "Tiles", "games/tiles", "minigames/tiles/teapot", MissionType.RuzorArizo))),
+        Fruit = Add(new("QZ_FruitGame", FruitScene.Build, new(GameAreaAction.Fruit, "FruitGame", "Fruit", "games/fruit", "minigames/fruit/pineapple", MissionType.Merge))),
+        HitTheMole = Add(new("QZ_HitTheMole", MoleScene.Build, new(GameAreaAction.HitTheMole, "HitTheMoleGame", "Moles", "games/moles", "minigames/moles/mole", Mission: null))),
+        Sheep = Add(new("Sheep", "QZ_SheepCount", SheepScene.Build)),
+        Dance = Add(new("Dance", static () => RhythmGame.Instance?.StartGame())),
+        VoiceRepeat = Add(new("VoiceRepeat", static () => AudioDetection.Instance?.StartMinigame()));
+
+    public static IReadOnlyList<Minigame> All => Rows;
+
+    /// <summary>Those that the games menu shows.</summary>
+    public static IEnumerable<Minigame> InMenu => All.Where(static game => game.Tile is not null);
 
     /// <summary>By its id, in any letter case.</summary>
     public static Minigame? Find(string id) => All.FirstOrDefault(game => game.Id.Equals(id, StringComparison.OrdinalIgnoreCase));
@@ -26,5 +33,11 @@ public static class MinigameTable
     {
         foreach (var game in All)
             if (game.Build is { } build) scenes.Register(game.SceneName, build);
+    }
+
+    private static Minigame Add(Minigame row)
+    {
+        Rows.Add(row);
+        return row;
     }
 }

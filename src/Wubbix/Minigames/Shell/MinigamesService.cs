@@ -6,8 +6,7 @@ namespace Wubbix.Minigames;
 /// <summary>Knows which minigames the player has reached on the milestone road.</summary>
 public sealed class MinigamesService : IDisposable
 {
-    private readonly Dictionary<GameAreaAction, bool> minigameAvailableState =
-        Enum.GetValues<GameAreaAction>().Where(static game => game <= GameAreaAction.Muncher).ToDictionary(static game => game, static _ => true);
+    private readonly Dictionary<GameAreaAction, bool> minigameAvailableState = MinigameTable.InMenu.ToDictionary(static game => game.Tile!.Action, static _ => true);
 
     public MinigamesService() => SignalBus.Instance.AddListener<FeatureUnlockedSignal>(OnFeatureUnlocked);
 
@@ -33,7 +32,10 @@ public sealed class MinigamesService : IDisposable
 
     /// <summary>As if the player had pressed the game's tile.</summary>
     /// <param name="name">As the milestone list calls it.</param>
-    public void OpenMinigame(string name) => TileOf(name)?.OnPress();
+    public void OpenMinigame(string name)
+    {
+        if (TileOf(name) is { } tile) GamesMenu.Instance?.GetGameButton(tile.Action)?.OnPress();
+    }
 
     public void Dispose()
     {
@@ -41,18 +43,16 @@ public sealed class MinigamesService : IDisposable
         minigameAvailableState.Clear();
     }
 
-    private static GameAreaItem? TileOf(string name) => TryRead(name, out var game) ? GamesMenu.Instance?.GetGameButton(game) : null;
-
     private void OnFeatureUnlocked(FeatureUnlockedSignal signal)
     {
-        if (signal.Feature.Type == PimboFeatureType.Minigame && TryRead(signal.Feature.Name, out var game)) SetMinigameAvailable(game, true);
+        if (signal.Feature.Type == PimboFeatureType.Minigame && TileOf(signal.Feature.Name) is { } tile) SetMinigameAvailable(tile.Action, true);
     }
 
     /// <summary>The milestone list comes from outside, and may know games that this version doesn't.</summary>
-    private static bool TryRead(string name, out GameAreaAction game)
+    private static MinigameTile? TileOf(string name)
     {
-        if (Enum.TryParse(name, ignoreCase: true, out game) && Enum.IsDefined(game)) return true;
-        Log.Warning($"The milestone list names a game {name}, which the menu doesn't have.");
-        return false;
+        var tile = MinigameTable.Find(name)?.Tile;
+        if (tile is null) Log.Warning($"The milestone list names a game {name}, which the menu doesn't have.");
+        return tile;
     }
 }

@@ -1,5 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.Collections;
 
 namespace Wubbix.Minigames;
 
@@ -17,7 +16,7 @@ public sealed class SortingGameManager : GameManagerBase
     private int bonusTime, backgroundIndex;
     private bool isTutorialNeeded, returnedAfterAd, isPaused;
 
-    public SortingGameManager() : base("Tiles") { }
+    public SortingGameManager() : base(MinigameTable.Tiles) { }
 
     public SortingGameFlow Game { get; } = new();
     public SortingGameSettings GameSettings { get; } = GameData.Read<SortingGameSettings>("tiles", static settings => settings.IsPlayable);
@@ -28,7 +27,6 @@ public sealed class SortingGameManager : GameManagerBase
 
     protected override MinigamePanelBase Panel => ProgressPanel;
     protected override Hider HiderTop => Game.HiderTop;
-    protected override MissionType? Mission => MissionType.RuzorArizo;
     protected override string BaseCoinsKey => "TilesBaseCoins";
     protected override int? MovesLeft => 0;
     protected override int? ReportedRound => CurrentRoundIndex;

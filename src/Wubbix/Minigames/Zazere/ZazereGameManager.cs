@@ -1,11 +1,9 @@
-using Wubbix.Collections;
-
 namespace Wubbix.Minigames;
 
 /// <summary>The cake game: candles fly from the pet's head into a turning cake.</summary>
 public sealed class ZazereGameManager : GameManagerBase
 {
-    public ZazereGameManager() : base("Zazere") { }
+    public ZazereGameManager() : base(MinigameTable.Zazere) { }
 
     public ZazereGame Game { get; } = new();
     public ZazereLevelSet LevelSet { get; } = GameData.Read<ZazereLevelSet>("zazere", static set => set.IsPlayable);
@@ -13,7 +11,6 @@ public sealed class ZazereGameManager : GameManagerBase
 
     protected override MinigamePanelBase Panel => ZazereProgressPanel;
     protected override Hider HiderTop => Game.HiderTop;
-    protected override MissionType? Mission => MissionType.Zazere;
     protected override int StartLives => 4;
 
     /// <summary>A candle has landed.</summary>

@@ -19,21 +19,21 @@ public sealed partial class GameAreaItem
     private readonly Label minLevelLabel = new(new TextStyle(13) { Weight = 145, Color = Palette.Paper, Align = TextAlign.Left });
     private readonly Node front;
 
-    private GameAreaItem(GameAreaAction action, string art)
+    private GameAreaItem(GameAreaAction action, Minigame? game, string art)
     {
-        this.action = action;
-        game = MinigameTable.Find(action.ToString());
+        (this.action, this.game) = (action, game);
         front = new Node("Front", Rect.Top(Width, Height - NameHeight));
-        if (art.StartsWith("games/", StringComparison.Ordinal)) front.Add(new Image(art + "-front") { Style = PictureStyle.Plain });
+        if (game is not null) front.Add(new Image(art + "-front") { Style = PictureStyle.Plain });
     }
 
-    public static GameAreaItem Build(Minigame game) =>
-        Build(Enum.Parse<GameAreaAction>(game.Id), game.Tile!.Name, game.Tile.Picture, game.Tile.Title);
+    public static GameAreaItem Build(Minigame game) => Build(game.Tile!.Action, game, game.Tile.Name, game.Tile.Picture, game.Tile.Title);
 
-    /// <param name="name">Remote lists of games mean every tile whose name contains their entry.</param>
-    public static GameAreaItem Build(GameAreaAction action, string name, string art, string title)
+    /// <summary>The way to another game of this house.</summary>
+    public static GameAreaItem Build(GameAreaAction action, string art, string title) => Build(action, game: null, action.ToString(), art, title);
+
+    private static GameAreaItem Build(GameAreaAction action, Minigame? game, string name, string art, string title)
     {
-        var item = new GameAreaItem(action, art);
+        var item = new GameAreaItem(action, game, art);
         _ = new Node(name, Rect.Centre(Width, Height))
         {
             item, new Button(item.OnPress), new ButtonSound(),

@@ -39,8 +39,7 @@ public sealed partial class GameAreaItem : Component
 
     /// <summary>There is something to play behind the tile.</summary>
     public bool LeadsSomewhere => Campaign != CrossCampaign.None ? IsCrossPro
-        : action == GameAreaAction.HitTheMole ? HitTheMoleManager.IsActive || HitTheMoleManager.DaysLeftToEventStart > 0
-        : Stage.Scenes.IsRegistered(game!.SceneName);
+        : action != GameAreaAction.HitTheMole || HitTheMoleManager.IsActive || HitTheMoleManager.DaysLeftToEventStart > 0;
 
     private bool IsForOthers => Campaign == CrossCampaign.Quibbet && FirebaseHelper.GetBool("QuibbetMtrOnly", false) && !GateManager.IsSenior();
 

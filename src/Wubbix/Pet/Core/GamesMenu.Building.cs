@@ -20,12 +20,12 @@ public sealed partial class GamesMenu
 
     private readonly List<GameAreaItem> gameButtons =
     [
-        .. MinigameTable.All.Where(static game => game.Tile is not null).Select(GameAreaItem.Build),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Sproingle, "Sproingle", "other-games/sproingle", "Sproingle"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Plonkit, "Plonkit", "other-games/plonkit", "Plonkit"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Quibbet, "Quibbet", "other-games/quibbet", "Quibbet"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Tessivo, "Tessivo", "other-games/tessivo", "Tessivo"),
-        GameAreaItem.Build(GameAreaItem.GameAreaAction.Zandrel, "Zandrel", "other-games/zandrel", "Zandrel"),
+        .. MinigameTable.InMenu.Select(GameAreaItem.Build),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Sproingle, "other-games/sproingle", "Sproingle"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Plonkit, "other-games/plonkit", "Plonkit"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Quibbet, "other-games/quibbet", "Quibbet"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Tessivo, "other-games/tessivo", "Tessivo"),
+        GameAreaItem.Build(GameAreaItem.GameAreaAction.Zandrel, "other-games/zandrel", "Zandrel"),
     ];
 
     private readonly Node gamesGrid = new("GamesGrid", Rect.Top(0))

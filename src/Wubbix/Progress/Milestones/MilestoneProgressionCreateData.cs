@@ -1,3 +1,5 @@
+using Wubbix.Minigames;
+
 namespace Wubbix.Progress;
 
 /// <summary>Finds the look of milestones and features.</summary>
@@ -20,7 +22,9 @@ public sealed class MilestoneProgressionCreateData
     public ThemeColorData GetColors(int milestoneIndex) => settings.ThemeColors.Count > 0 ? settings.ThemeColors[milestoneIndex % settings.ThemeColors.Count] : new();
 
     /// <summary>None for a feature without a picture.</summary>
-    public string? GetFeatureIcon(PimboFeatureType type, string name) => settings.FeatureIcons.Find(entry => entry.Type == type && IsNamed(entry, name))?.Icon;
+    public string? GetFeatureIcon(PimboFeatureType type, string name) =>
+        settings.FeatureIcons.Find(entry => entry.Type == type && IsNamed(entry, name))?.Icon
+        ?? (type == PimboFeatureType.Minigame ? MinigameTable.Find(name)?.Tile?.RoadPicture : null);
 
     private static bool IsNamed(FeatureIconData entry, string name) =>
         entry.Name.Equals(name, StringComparison.OrdinalIgnoreCase) || entry.Name.Length == 0 && (name.Length == 0 || name == entry.Type.ToString());

@@ -8,8 +8,8 @@ public sealed partial class CrossDreamsManager
     /// <summary>The moles are left out: they are only there on some days.</summary>
     private static readonly CrossDreamData[] Dreams =
     [
-        .. MinigameTable.All.Where(static game => game.Tile is not null && game != MinigameTable.HitTheMole)
-            .Select(static game => new CrossDreamData(Enum.Parse<GameAreaAction>(game.Id), game.Tile!.Picture, game.Tile.Title)),
+        .. MinigameTable.InMenu.Where(static game => game != MinigameTable.HitTheMole)
+            .Select(static game => new CrossDreamData(game.Tile!.Action, game.Tile.Picture, game.Tile.Title)),
         new(GameAreaAction.Sproingle, "other-games/sproingle", "Sproingle"),
         new(GameAreaAction.Plonkit, "other-games/plonkit", "Plonkit"),
         new(GameAreaAction.Quibbet, "other-games/quibbet", "Quibbet"),
