@@ -9,10 +9,13 @@ public sealed class Photo(float radius) : Component, IDrawn
 
     private readonly SKRoundRect frame = new();
     private SKImage? image;
+    private bool isWhole;
 
     /// <summary>It fills its place; what sticks out is cut off. The pixels are copied; the caller keeps the bitmap.</summary>
-    public void Show(SKBitmap picture)
+    /// <param name="isWhole">Nothing is cut off; its place may have room left at the sides.</param>
+    public void Show(SKBitmap picture, bool isWhole = false)
     {
+        this.isWhole = isWhole;
         image?.Dispose();
         image = SKImage.FromBitmap(picture);
     }
@@ -20,10 +23,12 @@ public sealed class Photo(float radius) : Component, IDrawn
     public void Draw(Painter painter)
     {
         if (image is null) return;
-        frame.SetRect(painter.Area, radius, radius);
+        var size = new SKSize(image.Width, image.Height);
+        var area = isWhole ? painter.Area.AspectFit(size) : painter.Area;
+        frame.SetRect(area, radius, radius);
         painter.Canvas.Save();
         painter.Canvas.ClipRoundRect(frame, antialias: true);
-        painter.Canvas.DrawImage(image, painter.Area.AspectFill(new SKSize(image.Width, image.Height)), Sampling, painter.Fill(SKColors.White));
+        painter.Canvas.DrawImage(image, area.AspectFill(size), Sampling, painter.Fill(SKColors.White));
         painter.Canvas.Restore();
     }
 

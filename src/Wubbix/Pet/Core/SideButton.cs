@@ -3,7 +3,7 @@ namespace Wubbix.Pet;
 /// <summary>A sticker at the side of a room that leads somewhere, with its name below it. Those that are shown stand in a row without gaps.</summary>
 public sealed class SideButton : Component
 {
-    private const float FromSide = 58, FromTop = 200, RowHeight = 122, IconSize = 82, LabelShift = 14, HangingGap = 4;
+    private const float FromSide = 58, FromTop = 200, RowHeight = 122, IconSize = 82, LabelShift = 14, HangingGap = 7;
 
     /// <summary>From the uppermost to the lowest.</summary>
     public enum Place
@@ -59,7 +59,7 @@ public sealed class SideButton : Component
     public void Hang(Node piece, float height)
     {
         piece.Rect!.Position = new(0, -Node.Rect!.Height / 2 - height / 2 - HangingGap);
-        extraHeight = height;
+        extraHeight = height + 2 * HangingGap;
         Node.Add(piece);
     }
 

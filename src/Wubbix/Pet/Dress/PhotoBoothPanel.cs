@@ -31,7 +31,7 @@ public sealed partial class PhotoBoothPanel : Panel
     {
         shareImagePanel.SharingSticker = isSharingSticker;
         (Photo, WallpaperPhoto) = (photo, wallpaper);
-        picture.Show(photo);
+        picture.Show(photo, isWhole: isSharingSticker);
         animator.Fire(SHOW);
         GameUtils.DelayedActionInvoke(this, () => background.Fire(isSharingSticker ? STICKER_LAYOUT : DEFAULT_LAYOUT), .1f);
     }
