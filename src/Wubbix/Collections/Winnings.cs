@@ -27,8 +27,7 @@ public static class Winnings
     /// <summary>Gives the player what is left of an earlier run.</summary>
     public static void HandOver()
     {
-        foreach (var prize in Read())
-            if (prize != Prize.Sticker || !StickerProgressData.PendingRecieveSticker) HandOver(prize);
+        foreach (var prize in Read()) HandOver(prize);
     }
 
     /// <summary>Gives a prize without any show, unless the player has it already. A chest opens as soon as the player is back with the pet.</summary>
@@ -39,7 +38,7 @@ public static class Winnings
             Limelight.WhenFree(OpenWaitingChest);
             return;
         }
-        if (!Take(prize)) return;
+        if (prize == Prize.Sticker && MustStickerWait || !Take(prize)) return;
         switch (prize.Kind)
         {
             case Prize.Sort.Coins: UserData.Coins += int.Parse(prize.What, CultureInfo.InvariantCulture); break;
@@ -58,10 +57,15 @@ public static class Winnings
             HandOver(Prize.Sticker);
             return false;
         }
-        // The book takes in one at a time; another one stays here for the next start.
-        if (!StickerProgressData.PendingRecieveSticker) Take(Prize.Sticker);
+        if (!MustStickerWait) Take(Prize.Sticker);
         StickersCreateData.Instance.GiveStickersGacha();
         return true;
+    }
+
+    /// <summary>Opens the book for a sticker that was won while another one waited, if there is one.</summary>
+    public static void GiveNextSticker()
+    {
+        if (Read().Contains(Prize.Sticker)) GiveSticker();
     }
 
     public static void Give(CreateElement element)
@@ -69,6 +73,9 @@ public static class Winnings
         if (!element.IsConsumable) element.AlbumUnlock();
         UserData.Instance.AddElementToInventory(element);
     }
+
+    /// <summary>The book takes in one at a time. Others stay here until it has closed.</summary>
+    private static bool MustStickerWait => StickerProgressData.PendingRecieveSticker && StickersCreateData.Instance.HasStickersToComplete();
 
     private static void OpenWaitingChest()
     {

@@ -118,13 +118,16 @@ public sealed class StickerProgressTests : IDisposable
         Assert.Equal(Pages[3], StickersBook.GetNextPageToOpen());
     }
 
-    [Fact]
-    public void A_sticker_that_never_reached_the_page_is_offered_again()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void A_sticker_that_never_reached_the_page_comes_before_all_others(int completed)
     {
-        Complete(Pages[0], 8);
+        Complete(Pages[0], completed);
         StickerProgressData.SetPieceReceived(Pages[0].Name, 2, 2);
-        Assert.False(data.HasNewStickersToReceive());
-        Assert.Equal(new StickerPlace(Pages[0], 2, 2), data.GetNextStickerToOpen());
+        for (int i = 0; i < 20; i++) Assert.Equal(new StickerPlace(Pages[0], 2, 2), data.GetNextStickerToOpen());
+        StickerProgressData.IncreaseProgress(1);
+        Assert.True(StickerProgressData.PendingRecieveSticker);
     }
 
     private static void Complete(StickerBookPage page, int count)

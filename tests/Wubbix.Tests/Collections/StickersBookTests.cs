@@ -70,6 +70,28 @@ public sealed class StickersBookTests : IDisposable
     }
 
     [Fact]
+    public void Stickers_that_were_won_while_one_waited_follow_when_the_book_closes()
+    {
+        StickerProgressData.PendingRecieveSticker = true;
+        Winnings.Keep(Prize.Sticker);
+        Winnings.Keep(Prize.Sticker);
+        Winnings.HandOver(Prize.Sticker);
+        Winnings.GiveSticker();
+        for (int i = 1; i <= 3; i++)
+        {
+            game.StepSeconds(1.5f);
+            Assert.Equal(State.StickersShow, WubbixManager.Instance!.GetAppState());
+            TapCard();
+            game.StepSeconds(5);
+            Assert.Equal(i, Found);
+            game.Tap(Book!.Node.Find("CloseButton")!);
+            game.StepSeconds(1.5f);
+        }
+        game.StepSeconds(2);
+        Assert.Equal((State.Play, 3), (WubbixManager.Instance!.GetAppState(), Found));
+    }
+
+    [Fact]
     public void The_chest_of_a_full_page_is_paid_once_even_if_the_book_closes()
     {
         foreach (var place in StickerProgressData.GetPieces(FirstPage)) StickerProgressData.SetPieceComplete(FirstPage.Name, place.Row, place.Col);

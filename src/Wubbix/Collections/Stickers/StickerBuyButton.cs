@@ -11,7 +11,7 @@ public abstract class StickerBuyButton(string nameOfParam) : Component
     /// <param name="isAlive">While a sticker is on its way, nothing can be bought.</param>
     public void Refresh(bool isAlive)
     {
-        Node.Active = FirebaseHelper.GetBool(nameOfParam, false) && StickersCreateData.Instance.HasNewStickersToReceive() && CheckConditions();
+        Node.Active = FirebaseHelper.GetBool(nameOfParam, false) && StickersCreateData.Instance.HasStickersToComplete() && CheckConditions();
         Node.Get<Button>()!.Interactable = isAlive;
         if (Node.Active) OnRefresh();
     }

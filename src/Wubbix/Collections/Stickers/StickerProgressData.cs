@@ -146,7 +146,7 @@ public static class StickerProgressData
         float factoredScore = GameUtils.GetClamped(factors, NumberOfStickersCompleted) * score;
         NextStickerProgress += factoredScore;
         Log.Message($"The next sticker has come {factoredScore:0.###} nearer.");
-        if (NextStickerProgress <= NEARLY_FULL || !StickersCreateData.Instance.HasNewStickersToReceive()) return;
+        if (NextStickerProgress <= NEARLY_FULL || !StickersCreateData.Instance.HasStickersToComplete()) return;
         PendingRecieveSticker = true;
         NextStickerProgress = 0;
     }

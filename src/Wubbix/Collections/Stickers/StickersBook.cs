@@ -8,6 +8,9 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
 {
     private const float HealingStep = .1f;
 
+    /// <summary>Seconds that the player is back with the pet before another sticker comes.</summary>
+    private const float UntilNextSticker = 1;
+
     private static StickersCreateData Data => StickersCreateData.Instance;
 
     /// <summary>The level from which on there are stickers.</summary>
@@ -30,7 +33,11 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
     /// <summary>Whatever happens to the ad, the pet is back afterwards.</summary>
     public void CloseBook()
     {
-        if (!isHeld) FlowManager.SimpleAdShow(AdFlow.StickersFlowEnd, static () => WubbixManager.Instance?.ReturnFromGameToPrevState());
+        if (!isHeld) FlowManager.SimpleAdShow(AdFlow.StickersFlowEnd, static () =>
+        {
+            WubbixManager.Instance?.ReturnFromGameToPrevState();
+            GameUtils.DelayedActionInvoke(CommonUIManager.Instance!, static () => Limelight.WhenFree(Winnings.GiveNextSticker), UntilNextSticker);
+        });
     }
 
     public void FinalizeAndClose()

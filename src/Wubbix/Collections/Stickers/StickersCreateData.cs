@@ -5,8 +5,6 @@ namespace Wubbix.Collections;
 /// <summary>The rules of the sticker book: who has one, which page opens, and which sticker comes next.</summary>
 public sealed class StickersCreateData
 {
-    private static readonly PieceStatus[] Missing = [PieceStatus.OFF, PieceStatus.RECIEVED];
-
     private bool isActivated, isDebugMode;
     private float progressInterval = -1;
     private Action<bool>? onFlow;
@@ -50,17 +48,16 @@ public sealed class StickersCreateData
 
     // ---- stickers
 
-    /// <summary>An open page has room for a sticker that the player has never seen.</summary>
-    public bool HasNewStickersToReceive() => Opened.SelectMany(StickerProgressData.GetPieces).Any(place => !StickerRecivedStatus(place.Status));
-
     /// <summary>An open page has room for a sticker, also for one that never got there.</summary>
-    public bool HasStickersToComplete() => Candidates(Missing).Any();
+    public bool HasStickersToComplete() => Missing.Any();
 
-    /// <summary>Drawn anew at each call. None when no sticker is in one of these states.</summary>
-    public StickerPlace? GetNextStickerToOpen(IReadOnlyList<PieceStatus>? possibleStatuses = null)
+    /// <summary>One that the player has seen but that never got to its page comes first; else it is drawn anew at each call. None when all are there.</summary>
+    public StickerPlace? GetNextStickerToOpen()
     {
-        StickerPlace[] candidates = [.. Candidates(possibleStatuses ?? Missing)];
+        StickerPlace[] candidates = [.. Missing];
         if (candidates.Length == 0) return null;
+        int seen = Array.FindIndex(candidates, static place => place.Status == PieceStatus.RECIEVED);
+        if (seen >= 0) return candidates[seen];
         if (BookInfo.OpenStickersOrder == NextStickerOrder.CompletePage) return candidates[0];
         // A page that has just opened gets its first sticker at once.
         var untouched = Opened.FirstOrDefault(page => StickerProgressData.GetPieces(page).All(place => place.Status == PieceStatus.OFF));
@@ -74,9 +71,6 @@ public sealed class StickersCreateData
         if (!StickerProgressData.PendingRecieveSticker) StickerProgressData.PendingRecieveSticker = true;
         WubbixManager.Instance?.SetAppState(WubbixManager.State.StickersShow);
     }
-
-    /// <summary>The player has seen it, whether it has got to the page or not.</summary>
-    public static bool StickerRecivedStatus(PieceStatus status) => status is PieceStatus.RECIEVED or PieceStatus.COMPLETED;
 
     // ---- pages
 
@@ -102,7 +96,7 @@ public sealed class StickersCreateData
 
     private IEnumerable<StickerBookPage> Opened => BookInfo.Pages.Where(page => StickerProgressData.GetPageStatus(page) == PageStatus.OPENED);
 
-    private IEnumerable<StickerPlace> Candidates(IReadOnlyList<PieceStatus> statuses) => Opened.SelectMany(StickerProgressData.GetPieces).Where(place => statuses.Contains(place.Status));
+    private IEnumerable<StickerPlace> Missing => Opened.SelectMany(StickerProgressData.GetPieces).Where(static place => place.Status != PieceStatus.COMPLETED);
 
     /// <summary>The first page is always open, and none before an open one is locked, also when the book got new pages in between.</summary>
     private void VerifyOpenPages()
