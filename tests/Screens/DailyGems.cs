@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -11,7 +12,7 @@ static class DailyGems
 
     public static void WaitsForAVideo(Stand stand)
     {
-        AdManager.Trouble = Wubbix.Services.Trouble.NeverAnswers;
+        AdManager.Trouble = Trouble.NeverAnswers;
         Open(stand, PutUp(stand, times: 3));
     }
 
@@ -35,6 +36,7 @@ static class DailyGems
         var stored = stand.Stage.Preferences;
         stored.SetInt("CoinsRewardTimes", times);
         stored.SetText("LastCoinsReward", DateTime.UnixEpoch.ToBinary().ToString());
+        stand.Canvas.Add(CrossPromoBanner.Build());
         AdManager.Init(true);
         foreach (var node in new[] { CoinsRewardPanel.Build().Hidden(), CreditsPanel.Build().Node, CoinCollector.Build() }) stand.Canvas.Add(node);
         CoinCollector.Instance!.Init();

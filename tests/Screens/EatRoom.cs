@@ -81,8 +81,6 @@ static class EatRoom
         UserData.CustomizePressCount = UserData.GamesPressCount = UserData.UserOpenedMP = 1;
         // The gate has been passed.
         foreach (string answer in (string[])["BirthYear", "GateApproved"]) stand.Stage.Preferences.SetInt(answer, 1980);
-        Game.Open(stand.Stage);
-        while (!AppManager.Ready) stand.Step();
-        stand.Wait(1);
+        stand.OpenGame();
     }
 }

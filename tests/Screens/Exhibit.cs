@@ -5,6 +5,8 @@ namespace Screens;
 /// <summary>A screen or piece in one of its states, found by itself through <see cref="ExhibitsAttribute"/>.</summary>
 sealed record Exhibit(string Name, Action<Stand> PutUp)
 {
+    public string Class => Name[..Name.IndexOf('.')];
+
     public static IEnumerable<Exhibit> All() =>
         from type in typeof(Exhibit).Assembly.GetTypes()
         where type.IsDefined(typeof(ExhibitsAttribute))

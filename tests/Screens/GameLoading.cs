@@ -4,8 +4,6 @@ namespace Screens;
 [Exhibits]
 static class GameLoading
 {
-    public static void Asleep(Stand stand) => Loader.Build(stand.Scene, new Loader());
-
     public static void Peeking(Stand stand) => PutUp(stand, waits: true);
 
     public static void Fading(Stand stand) => PutUp(stand, waits: false);

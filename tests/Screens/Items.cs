@@ -22,8 +22,9 @@ static class Items
     public static IEnumerable<Exhibit> Sheets()
     {
         var assets = AssetFolder.Beside(AppContext.BaseDirectory);
-        var folders = assets.List("art").Select(file => Path.ChangeExtension(file["art/".Length..], null))
-            .Where(name => !name.EndsWith("-dye", StringComparison.Ordinal))
+        // Films are scenery, with a file beside it that tells what moves.
+        var folders = assets.List("art").Where(static file => !file.EndsWith(".json", StringComparison.Ordinal) && !file.Contains("/videos/")).Select(file => Path.ChangeExtension(file["art/".Length..], null))
+            .Where(static name => !name.EndsWith("-dye", StringComparison.Ordinal))
             .GroupBy(name => name[..name.LastIndexOf('/')]);
         return
             from folder in folders

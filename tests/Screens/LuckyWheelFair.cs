@@ -59,8 +59,8 @@ static class LuckyWheelFair
     public static void FromTheRoom(Stand stand)
     {
         GoHome(stand, spins: 2);
-        stand.Later(4, LuckyWheelManager.OpenLuckyWheel);
-        stand.Later(5, () => stand.Tap(300, 1196));
+        stand.Later(.1f, LuckyWheelManager.OpenLuckyWheel);
+        stand.Later(1.5f, () => stand.Tap(300, 1196));
     }
 
     /// <summary>The hand shows where to press.</summary>

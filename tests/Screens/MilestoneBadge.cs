@@ -20,7 +20,7 @@ static class MilestoneBadge
         UserData.CustomizePressCount = 1;
         UserData.ProgressInLevel = .1f;
         WholeGame.AtHome(stand);
-        stand.Later(4, () => MPService.Instance.AddProgress(.1f));
+        stand.Later(.1f, () => MPService.Instance.AddProgress(.1f));
     }
 
     /// <summary>Enough for the next milestone: the ring closes, then the road opens.</summary>
@@ -29,7 +29,7 @@ static class MilestoneBadge
         UserData.CustomizePressCount = UserData.UserOpenedMP = 1;
         UserData.ProgressInLevel = .8f;
         WholeGame.AtHome(stand);
-        stand.Later(4, () => MPService.Instance.AddProgress(.35f));
+        stand.Later(.1f, () => MPService.Instance.AddProgress(.35f));
     }
 
     private static MilestoneProgressionBadgeView PutUp(Stand stand, int milestone, float progress)

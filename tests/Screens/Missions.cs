@@ -70,8 +70,7 @@ static class Missions
         UserData.Coins = 1250;
         GameUtils.SetPrefsDate("LatestMissionRefresh", stand.Stage.Clock.Now);
         for (int i = 0; i < types.Length; i++) stored.SetInt($"ActiveDailyMission{i}", (int)types[i]);
-        Game.Open(stand.Stage);
-        stand.Wait(4);
+        stand.OpenGame();
         FirebaseHelper.Activate(new Dictionary<string, string> { ["DailyMissionsMinLevel"] = "1" });
         WubbixManager.Instance!.RefreshTop();
     }

@@ -7,7 +7,7 @@ sealed class Photographer(Wish wish)
 {
     private const int StillAfter = 1000;
 
-    public bool TakeAll(List<Exhibit> exhibits)
+    public void TakeAll(List<Exhibit> exhibits)
     {
         Directory.CreateDirectory(wish.Folder!);
         var taken = new List<(string Name, SKImage Picture)>();
@@ -18,7 +18,6 @@ sealed class Photographer(Wish wish)
             Save(picture, exhibit.Name);
         }
         if (taken.Count > 1) Save(ContactSheet.Of(taken), "all");
-        return taken.Count == exhibits.Count;
     }
 
     private SKImage? Take(Exhibit exhibit)

@@ -7,6 +7,7 @@ if (wish is null)
     return 2;
 }
 var chosen = Exhibit.All().Where(wish.Includes).ToList();
+if (wish.IsSample) chosen = [.. chosen.DistinctBy(static exhibit => exhibit.Class)];
 if (wish.IsList)
 {
     foreach (var exhibit in chosen) Console.WriteLine(exhibit.Name);
@@ -17,4 +18,8 @@ if (chosen.Count == 0)
     Console.Error.WriteLine($"There is no screen {string.Join(", ", wish.Names)}; --list names them all.");
     return 1;
 }
-return new Photographer(wish).TakeAll(chosen) ? 0 : 1;
+// The game logs what fails and goes on; here it counts.
+bool isSound = true;
+Log.Written += entry => isSound &= entry.Level != LogLevel.Error;
+new Photographer(wish).TakeAll(chosen);
+return isSound ? 0 : 1;

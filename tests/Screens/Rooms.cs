@@ -127,9 +127,7 @@ static class Rooms
         stored.SetInt("UserOpenedMP", 1);
         stored.SetInt("CustomizePressCount", 1);
         stored.SetInt("GamesPressCount", 1);
-        Game.Open(stand.Stage);
-        for (int i = 0; i < 600 && !AppManager.Ready; i++) stand.Step();
-        stand.Wait(1);
+        stand.OpenGame();
         WubbixManager.Instance!.SetAppState(room);
     }
 }

@@ -15,6 +15,9 @@ sealed class Stand : IDisposable
     private readonly List<(float At, Action Act)> later = [];
     private float time;
 
+    /// <summary>Seconds after which a start has failed.</summary>
+    private const float LongestStart = 60;
+
     public Stand(int width, int height)
     {
         host = new QuietHost(width, height);
@@ -46,6 +49,20 @@ sealed class Stand : IDisposable
     /// <summary>Remote values, before the game is opened.</summary>
     public void Configure(params (string Key, int Value)[] values) =>
         File.WriteAllText(Path.Combine(Stage.DataFolder, "remote-config.json"), JsonSerializer.Serialize(values.ToDictionary()));
+
+    /// <summary>Opens the game itself and waits until the player can begin.</summary>
+    public void OpenGame()
+    {
+        float begun = time;
+        Game.Open(Stage);
+        while (!AppManager.Ready || Stage.Scenes.Get<Loader>() is not null)
+        {
+            if (time - begun > LongestStart) throw new TimeoutException("The game never gets ready.");
+            Step();
+            // Services answer from other threads, and the game's clock must not run ahead of them.
+            Thread.Sleep(1);
+        }
+    }
 
     /// <summary>Does something some seconds from now, to be seen in a strip of pictures.</summary>
     public void Later(float seconds, Action act) => later.Add((time + seconds, act));

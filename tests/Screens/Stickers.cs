@@ -127,9 +127,8 @@ static class Stickers
 
     private static void Prepare(Stand stand, int found)
     {
-        WholeGame.AtHome(stand);
         AdManager.Trouble = Trouble.NeverAnswers;
-        stand.Wait(3);
+        WholeGame.AtHome(stand);
         UserData.CurrentLevel = 4;
         UserData.GamesPressCount = 1;
         int[] order = [0, 3, 4, 6, 8, 2, 1, 5, 7];

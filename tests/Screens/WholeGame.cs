@@ -4,31 +4,31 @@ namespace Screens;
 [Exhibits]
 static class WholeGame
 {
-    public static void FirstStart(Stand stand) => Game.Open(stand.Stage);
+    public static void FirstStart(Stand stand) => stand.OpenGame();
 
     public static void MeetingThePet(Stand stand)
     {
-        Game.Open(stand.Stage);
-        stand.Later(3, () => stand.Tap(420, 740));
-        stand.Later(4.5f, () => stand.Tap(300, 980));
+        stand.OpenGame();
+        stand.Later(.5f, () => stand.Tap(420, 740));
+        stand.Later(2, () => stand.Tap(300, 980));
     }
 
     public static void AtHome(Stand stand)
     {
         UserData.OnboardingState = PetOnboardingState.Done;
         UserData.Coins = 1250;
-        Game.Open(stand.Stage);
+        stand.OpenGame();
     }
 
     public static void Leaving(Stand stand)
     {
         AtHome(stand);
-        stand.Later(4, () => stand.Stage.Keys.Press(Key.Back));
+        stand.Later(.1f, () => stand.Stage.Keys.Press(Key.Back));
     }
 
     public static void Settings(Stand stand)
     {
         AtHome(stand);
-        stand.Later(4, () => CommonUIManager.SettingsPopup!.Show());
+        stand.Later(.1f, () => CommonUIManager.SettingsPopup!.Show());
     }
 }

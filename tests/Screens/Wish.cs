@@ -9,6 +9,7 @@ sealed record Wish
         Draws screens and pieces of the game to PNG files, without a window.
           --out DIR [NAME ...]   all of them, or those whose names begin so (Shop, Shop.SoldOut)
           --list                 only names them
+          --sample               only the first of each class
           --size 600x1300        the screen in pixels
           --after 1000           ms from the start to the picture
           --strip 8 --every 50   a row of 8 pictures, 50 ms apart, from the start on (or from --after)
@@ -17,6 +18,7 @@ sealed record Wish
     public string? Folder { get; private set; }
     public List<string> Names { get; } = [];
     public bool IsList { get; private set; }
+    public bool IsSample { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (600, 1300);
     public int? After { get; private set; }
     public int Strip { get; private set; }
@@ -35,6 +37,7 @@ sealed record Wish
                 switch (args[i])
                 {
                     case "--list": wish.IsList = true; break;
+                    case "--sample": wish.IsSample = true; break;
                     case "--out": wish.Folder = args[++i]; break;
                     case "--size": wish.Size = SizeFrom(args[++i]); break;
                     case "--after": wish.After = Number(args[++i], 0); break;
