@@ -8,7 +8,7 @@ namespace Bench;
 /// <summary>A player with a thousand slimes opens the gallery and scrolls through it.</summary>
 internal static class GalleryFrames
 {
-    private const int Slimes = 1000, Frames = 300;
+    private const int Slimes = 1000;
 
     public static void Measure()
     {
@@ -23,7 +23,7 @@ internal static class GalleryFrames
             SlimeGalleryBasic.Instance.CreateSlimeList();
             SlimeGallery.Instance!.Prepare();
             // So much time passes between a player's start and the first visit.
-            for (int i = 0; i < 200; i++)
+            for (int i = 0; i < Figure.Times(200); i++)
             {
                 Thread.Sleep(10);
                 Frame(host, window);
@@ -71,15 +71,15 @@ internal static class GalleryFrames
     private static void Scroll(QuietHost host, GameWindow window)
     {
         var scroll = SlimeGallery.Instance!.Node.Find("Tab.User")!.GetBelow<ScrollView>()!;
-        var times = new double[Frames];
-        for (int i = 0; i < Frames; i++)
+        var times = new double[Figure.Times(300)];
+        for (int i = 0; i < times.Length; i++)
         {
             scroll.Velocity = new(0, 2500);
             times[i] = Frame(host, window);
         }
         Array.Sort(times);
-        Figure.Print("gallery-scroll-frame", times[Frames / 2], "ms");
-        Figure.Print("gallery-scroll-frame-slowest-of-100", times[Frames * 99 / 100], "ms");
+        Figure.Print("gallery-scroll-frame", times[times.Length / 2], "ms");
+        Figure.Print("gallery-scroll-frame-slowest-of-100", times[times.Length * 99 / 100], "ms");
     }
 
     private static double Frame(QuietHost host, GameWindow window)

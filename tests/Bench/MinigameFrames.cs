@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>Every minigame in a window, under a finger that taps all over it: how long it takes to open, a usual frame and the longest one. Only the frame loop's own work counts.</summary>
 internal static class MinigameFrames
 {
-    private const int Frames = 600, FramesPerTap = 9, Settling = 60;
+    private const int FramesPerTap = 9, Settling = 60;
 
     public static void Measure()
     {
@@ -30,13 +30,13 @@ internal static class MinigameFrames
         Game.Open(host.Stage);
         while (!AppManager.Ready) Show();
         // The start tidies up behind itself.
-        for (int i = 0; i < Settling; i++) Time(Show);
+        for (int i = 0; i < Figure.Times(Settling); i++) Time(Show);
 
         game.Open();
         double opening = Time(Show) + Time(Show) + Time(Show);
         var random = new Random(1);
-        var times = new double[Frames];
-        for (int i = 0; i < Frames; i++)
+        var times = new double[Figure.Times(600)];
+        for (int i = 0; i < times.Length; i++)
         {
             var at = new Vector2(width, height) * new Vector2(.15f + .7f * random.NextSingle(), .1f + .65f * random.NextSingle());
             if (i % FramesPerTap == 0) host.Stage.Fingers.Press(0, at);
@@ -46,7 +46,7 @@ internal static class MinigameFrames
         Array.Sort(times);
         string name = game.Id.ToLowerInvariant();
         Figure.Print(name + "-opening", opening, "ms");
-        Figure.Print(name + "-frame", times[Frames / 2], "ms");
+        Figure.Print(name + "-frame", times[times.Length / 2], "ms");
         Figure.Print(name + "-longest-frame", times[^1], "ms");
 
         void Show()

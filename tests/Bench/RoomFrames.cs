@@ -45,8 +45,8 @@ internal static class RoomFrames
 
         void Visit(string place, Action enter, int frames = Frames)
         {
-            var times = new double[frames];
-            for (int i = 0; i < frames; i++)
+            var times = new double[Figure.Times(frames)];
+            for (int i = 0; i < times.Length; i++)
             {
                 double start = WorkTime.Now;
                 if (i == 0) enter();
@@ -56,7 +56,7 @@ internal static class RoomFrames
                 Thread.Sleep((int)Math.Max(0, 1000 / 30f - times[i]));
             }
             Array.Sort(times);
-            Figure.Print(place + "-frame", times[frames / 2], "ms");
+            Figure.Print(place + "-frame", times[times.Length / 2], "ms");
             Figure.Print(place + "-longest-frame", times[^1], "ms");
         }
 

@@ -8,6 +8,7 @@ internal static class SoftBody
 {
     public static void Measure()
     {
+        using var host = new QuietHost();
         var slimer = new Slimer();
         slimer.BuildBody();
         var (from, to) = (new Vector3(-1.5f, 0, 0), new Vector3(1.5f, .2f, 0));

@@ -29,6 +29,8 @@ public sealed partial class PhotoBoothPanel : Panel
 
     public void ShowPhoto(SKBitmap photo, SKBitmap wallpaper, bool isSharingSticker)
     {
+        // Closed before the picture was there.
+        if (!IsLive) return;
         shareImagePanel.SharingSticker = isSharingSticker;
         (Photo, WallpaperPhoto) = (photo, wallpaper);
         picture.Show(photo, isWhole: isSharingSticker);
