@@ -88,8 +88,10 @@ public class CoinLedgerTests
         open.Manager.OnRetry();
         ((ZazereGameManager)open.Manager).PlacedNeedle(0);
         CoinLedger.Instance.Earn(Won);
-        Lose(open);
+        open.Manager.RoundEnded(false);
         Assert.Equal(gain, open.Gain);
+        open.Game.StepSeconds(9);
+        Assert.Equal((gain, UserData.Coins), (open.Gain, CoinsPanel.Instance!.CoinsText.CurVal));
     }
 
     [Fact]

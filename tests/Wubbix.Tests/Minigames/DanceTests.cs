@@ -40,6 +40,7 @@ public sealed class DanceTests : IDisposable
         int before = UserData.Coins;
         for (int i = 0; i < swipes; i++) StepRight();
         game.StepSeconds(60);
+        Assert.Equal(coins, UserData.Coins - before);
         for (int i = 0; i < 3; i++) game.Tap(Stage.Current.Scenes.Find("LevelDonePanel")!.Find("LeaveButton")!);
         game.StepSeconds(3);
         Assert.Equal((coins, WubbixManager.State.Play, false), (UserData.Coins - before, WubbixManager.Instance!.GetAppState(), Dance.Node.Active));

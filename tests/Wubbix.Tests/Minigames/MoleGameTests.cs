@@ -45,6 +45,18 @@ public sealed class MoleGameTests : IDisposable
     }
 
     [Fact]
+    public void A_beaten_record_is_paid_before_the_player_hears_of_it()
+    {
+        UserData.SetHighScore(Manager.GameID, 5);
+        Manager.StartGameFlow();
+        open.Game.StepSeconds(1);
+        open.Press("PopupStart", "ButtonPlay");
+        HitTwice();
+        while (!Manager.PopupEnd.Node.Active) open.Game.StepSeconds(.02f);
+        Assert.Equal(20, open.Gain);
+    }
+
+    [Fact]
     public void Hits_come_back_after_an_hour()
     {
         MoleHammer.Instance.Hit();

@@ -29,7 +29,6 @@ public sealed partial class RhythmGame
     public float Progress => currentProgress;
 
     private bool expectingSwipe, finishOnNextInterval;
-    private int coinsToReceive;
     private bool claimEnabled;
 
     private IEnumerator<Wait> Dance()
@@ -167,9 +166,12 @@ public sealed partial class RhythmGame
     {
         int stars = Stars.Count(star => currentProgress >= star - .01f);
         PetStatus.AddHappiness(currentProgress);
-        coinsToReceive = GameUtils.GetClamped(FirebaseHelper.GetInts("RhythmCoins", "10,30,100,300"), stars);
+        int coins = GameUtils.GetClamped(FirebaseHelper.GetInts("RhythmCoins", "10,30,100,300"), stars);
+        UserData.Instance.AddCoins(coins, "rhythm", showAnimation: false);
+        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
+        DailyMissionsManager.MissionProgress(MissionType.Dance, tryProgressMulti: true);
         claimEnabled = true;
-        levelDonePanel.Show(stars, coinsToReceive);
+        levelDonePanel.Show(stars, coins);
     }
 
     /// <param name="quit">The player has danced enough.</param>
@@ -178,7 +180,6 @@ public sealed partial class RhythmGame
         if (!claimEnabled) return;
         claimEnabled = false;
         AppManager.AnalyticsEvent("RhythmGameLevelDone");
-        UserData.Instance.AddCoins(coinsToReceive, "rhythm", showAnimation: false);
         Run(GoOn(quit));
     }
 
@@ -187,8 +188,6 @@ public sealed partial class RhythmGame
         levelDonePanel.SendCoin();
         yield return Wait.Seconds(1.2f);
         levelDonePanel.Hide();
-        DailyMissionsManager.MissionProgress(MissionType.Play, tryProgressMulti: true);
-        DailyMissionsManager.MissionProgress(MissionType.Dance, tryProgressMulti: true);
         ShowInterstitial(quit || RhythmFinishMode == 0 ? FinalizeAfterAd : StartGame);
     }
 }

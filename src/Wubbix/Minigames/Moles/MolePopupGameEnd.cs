@@ -10,7 +10,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
     private readonly Node newHighScoreBonus, continueButton, getMoreButton;
     private long shownSeconds;
     private int coins;
-    private bool isClaimed;
+    private bool isClaimed, isNewBest;
 
     public MolePopupGameEnd()
     {
@@ -37,7 +37,10 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
     /// <summary>Pays at once what the game still owes; what is shown afterwards only tells of it.</summary>
     public override void Show()
     {
-        (coins, isClaimed) = (CoinLedger.Instance.Settle(), false);
+        isClaimed = false;
+        isNewBest = Manager.IsNewHighScore() && CoinLedger.Instance.Unpaid > 0;
+        coins = CoinLedger.Instance.Settle(isNewBest ? 2 : 1);
+        CoinsPanel.Instance?.Untold = isNewBest ? coins : 0;
         base.Show();
         Run(ShowResult());
     }
@@ -77,7 +80,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
         coinLine.Set(coins, skipAnim: true);
         yield return Wait.Seconds(.6f);
         if (coins > 0) confetti.Play();
-        if (Manager.IsNewHighScore() && coins > 0) yield return Wait.For(Double());
+        if (isNewBest) yield return Wait.For(Double());
         coinLine.Stop();
         ShowButton(continueButton);
         if (!MoleHammer.Instance.HideMoreHitsButton) ShowButton(getMoreButton);
@@ -85,9 +88,9 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
 
     private IEnumerator<Wait> Double()
     {
-        CoinLedger.Instance.PayBonus(coins);
-        coins *= 2;
         yield return Wait.Seconds(1.4f);
+        CoinsPanel.Instance?.Untold = 0;
+        coins *= 2;
         ShowButton(newHighScoreBonus);
         coinLine.Set(coins, skipAnim: false);
         coinLine.Play();

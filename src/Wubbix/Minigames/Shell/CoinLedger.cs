@@ -29,19 +29,15 @@ public sealed class CoinLedger
     }
 
     /// <summary>Pays what is owed.</summary>
-    /// <returns>How much that was.</returns>
-    public int Settle()
+    /// <param name="times">More than once with bonuses.</param>
+    /// <returns>How much that was without them.</returns>
+    public int Settle(int times = 1)
     {
         int rest = Unpaid;
         if (rest == 0) return 0;
         paid = Earned;
-        Pay(rest);
+        UserData.Instance.AddCoins(rest * times, "other", showAnimation: true);
         UserData.PendingGameCoins = 0;
         return rest;
     }
-
-    /// <summary>On top of what the game has earned.</summary>
-    public void PayBonus(int coins) => Pay(coins);
-
-    private static void Pay(int coins) => UserData.Instance.AddCoins(coins, "other", showAnimation: true);
 }

@@ -3,7 +3,7 @@ using Wubbix.Services;
 
 namespace Wubbix.Minigames;
 
-/// <summary>The result of a game: pays its coins at once, then shows where they come from, bonus by bonus.</summary>
+/// <summary>The result of a game: pays its coins with every bonus at once, then shows where they come from.</summary>
 public sealed class GameSuccessPopup : Panel
 {
     private const float Top = 486, Height = 512;
@@ -26,7 +26,7 @@ public sealed class GameSuccessPopup : Panel
     private Node panel = null!;
     private GameManagerBase game = null!;
     private int coins;
-    private bool isClaimed;
+    private bool isClaimed, isWithoutAds, isNewBest;
 
     private GameSuccessPopup()
     {
@@ -57,7 +57,8 @@ public sealed class GameSuccessPopup : Panel
     public override void Show()
     {
         game = AppManager.CurrentGame!;
-        (coins, isClaimed) = (CoinLedger.Instance.Unpaid, false);
+        isClaimed = false;
+        Pay();
         Arrange(coins > 0);
         base.Show();
         Run(ShowResult());
@@ -76,23 +77,32 @@ public sealed class GameSuccessPopup : Panel
         Run(Claim());
     }
 
+    private void Pay()
+    {
+        bool hasWon = CoinLedger.Instance.Unpaid > 0;
+        (isWithoutAds, isNewBest) = (hasWon && IAPManager.NoAds, hasWon && game.IsNewHighScore());
+        int times = (isWithoutAds ? 2 : 1) * (isNewBest ? 2 : 1);
+        coins = CoinLedger.Instance.Settle(times);
+        CoinsPanel.Instance?.Untold = coins * times;
+        if (hasWon) PetStatus.AddHappiness(FirebaseHelper.GetFloat("PlayGameStatusFill", .5f));
+    }
+
     private IEnumerator<Wait> ShowResult()
     {
         premiumBonus.Active = newHighScoreBonus.Active = buttons.Active = false;
         CoinsPanel.Instance?.Show();
         scoreNumber.Show(game.GetGamePoints());
         coinLine.Set(coins, skipAnim: true);
-        CoinLedger.Instance.Settle();
         if (coins > 0) yield return Wait.For(Cheer());
         else yield return Wait.Seconds(.6f);
 
         highScoreX2Text.Text = "x2";
-        if (IAPManager.NoAds && coins >= 1)
+        if (isWithoutAds)
         {
             yield return Wait.For(Double(premiumBonus, 1));
             highScoreX2Text.Text = "x4";
         }
-        if (game.IsNewHighScore() && coins >= 1) yield return Wait.For(Double(newHighScoreBonus, 1.9f));
+        if (isNewBest) yield return Wait.For(Double(newHighScoreBonus, 1.9f));
 
         coinLine.Stop();
         ShowButtons();
@@ -108,6 +118,7 @@ public sealed class GameSuccessPopup : Panel
             yield return Wait.Seconds(.12f);
         }
         yield return Wait.Seconds(.25f);
+        Tell(coins);
         for (int i = 0; i < 3; i++)
         {
             CoinsPanel.Instance?.OneCoinFly(coinIcon);
@@ -115,14 +126,12 @@ public sealed class GameSuccessPopup : Panel
         }
     }
 
-    /// <summary>Pays all once more, and then shows why.</summary>
+    /// <summary>Shows why there is all of it once more.</summary>
     /// <param name="seconds">In which the player reads what the bonus is for.</param>
     private IEnumerator<Wait> Double(Node bonus, float seconds)
     {
         // The counter shows what was won before first.
         yield return Wait.Seconds(1);
-        CoinLedger.Instance.PayBonus(coins);
-        coins *= 2;
         bonus.Active = true;
         bonus.Play(Motions.SlapOn);
         for (int i = 0; i < Beats; i++)
@@ -130,6 +139,8 @@ public sealed class GameSuccessPopup : Panel
             yield return Wait.Seconds(seconds / Beats);
             bonus.Play(Motions.Hop);
         }
+        Tell(coins);
+        coins *= 2;
         coinLine.Set(coins, skipAnim: false);
         coinLine.Play();
         AudioManager.Instance.Play("MagicPrize", .12f);
@@ -137,13 +148,15 @@ public sealed class GameSuccessPopup : Panel
         yield return Wait.Seconds(.55f);
     }
 
+    /// <summary>The counter counts them with the next coin that arrives.</summary>
+    private static void Tell(int coins) => CoinsPanel.Instance?.Untold -= coins;
+
     private void ShowButtons()
     {
         claimButton.Active = coins >= 1;
         continueButton.Active = coins < 1;
         buttons.Active = true;
         buttons.Play(Motions.SlapOn);
-        if (coins >= 1) PetStatus.AddHappiness(FirebaseHelper.GetFloat("PlayGameStatusFill", .5f));
     }
 
     private IEnumerator<Wait> Claim()

@@ -23,6 +23,9 @@ public sealed class CoinsPanel : Component
     /// <summary>Seconds that a single coin is on its way.</summary>
     public float OneCoinFlyDuration { get => flyingCoins.Duration; set => flyingCoins.Duration = value; }
 
+    /// <summary>Coins that are the player's already, and that a popup has yet to tell of. The counter leaves them out until then.</summary>
+    public int Untold { get; set; }
+
     /// <summary>The counter's usual place on a full canvas.</summary>
     public static Rect InTopBar() => Rect.At(new(0, 1), 100, 44).Shift(35, -66);
 
@@ -74,7 +77,7 @@ public sealed class CoinsPanel : Component
         home = null;
     }
 
-    public void Refresh(bool skipAnim) => CoinsText.Set(UserData.Coins, skipAnim);
+    public void Refresh(bool skipAnim) => CoinsText.Set(UserData.Coins - Untold, skipAnim);
 
     public void Hide()
     {
@@ -97,6 +100,7 @@ public sealed class CoinsPanel : Component
 
     protected override void OnDisable()
     {
+        Untold = 0;
         foreach (var label in allPlusCoins) label.Hide();
     }
 
