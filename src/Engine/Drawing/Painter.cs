@@ -175,6 +175,9 @@ public sealed class Painter(Stage stage)
     /// <param name="start">A time stamp.</param>
     internal void HasPrintedSince(long start) => printed += Stopwatch.GetElapsedTime(start);
 
+    /// <summary>The stage has ended.</summary>
+    internal void End() => softSheet.Dispose();
+
     internal void ReleaseScenery() => papers.ReleaseScenery();
 
     /// <summary>To be called once a frame, before its first camera.</summary>

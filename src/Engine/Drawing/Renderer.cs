@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws all scenes as the cameras see them.</summary>
-public sealed class Renderer
+public sealed class Renderer : IDisposable
 {
     private readonly Stage stage;
     private readonly Painter painter;
@@ -32,6 +32,8 @@ public sealed class Renderer
         for (int i = lowest; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
         Ahead.HandOverNext(canvas);
     }
+
+    public void Dispose() => painter.End();
 
     /// <summary>The cameras that draw on the screen, lowest first; good until the next call.</summary>
     internal List<Camera> CamerasInOrder()

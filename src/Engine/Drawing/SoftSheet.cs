@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Draws what has no sharp edges small, and enlarges it: a quarter of the work, which counts where no graphics card helps.</summary>
-internal sealed class SoftSheet
+internal sealed class SoftSheet : IDisposable
 {
     private const float Share = .4f;
 
@@ -24,6 +24,9 @@ internal sealed class SoftSheet
         target.DrawImage(drawn, SKRect.Create(area.Left, area.Top, drawn.Width / Share, drawn.Height / Share), new SKSamplingOptions(SKFilterMode.Linear));
         target.Restore();
     }
+
+    /// <summary>The graphics card's own things are given back by the thread that draws, never by the garbage collector's.</summary>
+    public void Dispose() => surface?.Dispose();
 
     private SKSurface Fit(GRRecordingContext? graphics, int width, int height)
     {

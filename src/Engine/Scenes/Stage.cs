@@ -119,6 +119,7 @@ public sealed class Stage : IDisposable
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();
         foreach (var one in ones.Values.OfType<IDisposable>()) End(one);
+        End(Renderer);
         Sounds.Dispose();
         Preferences.Dispose();
         if (temporaryFolder is not null) Directory.Delete(temporaryFolder, recursive: true);
