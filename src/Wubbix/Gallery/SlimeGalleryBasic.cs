@@ -42,7 +42,8 @@ public sealed class SlimeGalleryBasic
         SlimeListElems.Clear();
         nameToSlimeDict.Clear();
         uuidToSlimeDict.Clear();
-        foreach (string line in UserLines().Concat(BuiltInLines()))
+        ListPlayersSlimes();
+        foreach (string line in BuiltInLines())
         {
             if (line.TrimStart() is [Header, ..]) Shelves.Add(ReadHeader(line));
             else if (line.TrimStart() is not [Comment, ..]) Add(ReadLine(line));
@@ -101,19 +102,26 @@ public sealed class SlimeGalleryBasic
         if (element.Uuid.Length > 0) uuidToSlimeDict[element.Uuid] = element;
     }
 
-    /// <summary>Headers ("!title;icon") and slimes ("name;cost;canister") in the order of the shelves.</summary>
-    private static IEnumerable<string> UserLines()
+    /// <summary>Each is a file, which may have any name.</summary>
+    private void ListPlayersSlimes()
     {
-        List<string> own = [], gifts = [], quests = [];
+        List<SlimeUIElement> own = [], gifts = [], quests = [];
         foreach (string name in GameUtils.GetFileList(SlimeStorage.GetPersistentFilePath(), ["slm"], sortMode: -1).Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal))
             if (SlimeUIElement.ParseName(name, out _, out _, out bool isLocal, out bool isQuest, out _, out _))
-                (isLocal ? isQuest ? quests : own : gifts).Add(name);
+                (isLocal ? isQuest ? quests : own : gifts).Add(new(name, isDeletionAllowed: true));
         quests.Reverse();
-        if (gifts.Count > 0) gifts.Insert(0, "!Gifts from Friends;prizes/gift");
-        return ["!My Slimes;icons/slime-jar", .. own, .. gifts, "!Zo-Zo's Slimes;icons/mixing-bowl", .. quests];
+        List("My Slimes", "icons/slime-jar", own);
+        if (gifts.Count > 0) List("Gifts from Friends", "prizes/gift", gifts);
+        List("Zo-Zo's Slimes", "icons/mixing-bowl", quests);
     }
 
-    /// <summary>Slimes for special modes come last and are never shown.</summary>
+    private void List(string title, string icon, List<SlimeUIElement> slimes)
+    {
+        Shelves.Add(new(title, icon, IsHidden: false));
+        slimes.ForEach(Add);
+    }
+
+    /// <summary>Headers ("!title;icon") and slimes ("name;cost;canister") in the order of the shelves. Those for special modes come last and are never shown.</summary>
     private static IEnumerable<string> BuiltInLines()
     {
         var file = GameUtils.ReadFromFile(Stage.Current.Assets.PathTo(BuiltIn));
@@ -132,12 +140,11 @@ public sealed class SlimeGalleryBasic
     private static SlimeUIElement ReadLine(string line)
     {
         string[] fields = line.Replace(Hidden.ToString(), "").Split(';');
-        string name = Path.GetFileName(fields[0].Trim());
-        if (name.EndsWith(".slm", StringComparison.Ordinal)) name = name[..^4];
+        string name = fields[0].Trim();
         int cost = fields.Length > 1 && fields[1].Trim().Length > 0 ? int.Parse(fields[1], CultureInfo.InvariantCulture) : 0;
         // Only developers see those that no shelf shows; few of them have a picture.
         string extraLabel = line.EndsWith(Hidden) ? $"[ {name} ]" : "";
-        return new SlimeUIElement(name, cost, extraLabel, canister: fields.ElementAtOrDefault(2) ?? "", isDeletionAllowed: name.StartsWith(SlimeStorage.UserSlimePrefix, StringComparison.Ordinal));
+        return new SlimeUIElement(name, cost, extraLabel, fields.ElementAtOrDefault(2) ?? "");
     }
 
     private static SKImage? LoadImage(string name)

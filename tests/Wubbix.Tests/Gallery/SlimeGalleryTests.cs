@@ -83,6 +83,25 @@ public sealed class SlimeGalleryTests : IDisposable
         Assert.Equal("5", Gallery.Node.Find("ListQuestButton")!.GetAllBelow<Label>()[0].Text);
     }
 
+    /// <summary>Players can copy and rename the files of their slimes.</summary>
+    [Theory]
+    [InlineData("Mia; best")]
+    [InlineData("!wow")]
+    [InlineData("#1")]
+    [InlineData("me & you&")]
+    public void A_slime_may_have_any_file_name(string name)
+    {
+        File.Copy(SlimeStorage.GetPersistentFname(Save("Mine")), SlimeStorage.GetPersistentFname(name));
+        game.Dispose();
+        game = Start();
+        Gallery.Show();
+        game.StepSeconds(1);
+        Assert.Equal(2, SlimeGalleryBasic.Instance.Shelves[0].Slimes.Count);
+        WubbixManager.Instance!.BecomeSlime(SlimeGalleryBasic.Instance.SlimeNameToElement(name));
+        Assert.Equal(name, Slimer.Instance!.SlimeName);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Cooking_leads_back_to_the_gallery()
     {
