@@ -37,13 +37,23 @@ public sealed class DirtManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_cure_cleans_no_mud()
+    {
+        var dirt = Begin(PetOnboardingState.Done, 0);
+        dirt.Heal();
+        Assert.Equal(.5f, PetStatus.Cleanliness, .01f);
+        Wash(dirt, 19);
+        Assert.InRange(PetStatus.Cleanliness, .9f, .98f);
+        Wash(dirt, 1);
+        Assert.Equal(1, PetStatus.Cleanliness);
+    }
+
+    [Fact]
     public void Half_washed_mud_spreads_again_unless_nobody_sees_it()
     {
         var dirt = Begin(PetOnboardingState.Done, .95f);
         var spot = dirt.DirtItems.Single(static spot => spot.IsActive);
-        var sponge = new Node("Sponge", spot.Node.Position.X, spot.Node.Position.Y) { new CircleShape(.5f) };
-        host.Stage.Scenes.Lasting.Add(sponge);
-        for (int i = 0; i < 3; i++) dirt.CheckSponge(sponge.Get<Shape>()!);
+        Rub(dirt, spot, strokes: 3);
         Assert.Equal(2, spot.Level);
         dirt.ShowDirt = false;
         host.StepSeconds(20);
@@ -51,5 +61,18 @@ public sealed class DirtManagerTests : IDisposable
         dirt.ShowDirt = true;
         host.StepSeconds(10.5f);
         Assert.Equal(3, spot.Level);
+    }
+
+    private void Wash(DirtManager dirt, int spots)
+    {
+        foreach (var spot in dirt.DirtItems.Where(static spot => spot.IsActive).Take(spots).ToList()) Rub(dirt, spot, strokes: 5);
+    }
+
+    private void Rub(DirtManager dirt, DirtItem spot, int strokes)
+    {
+        var sponge = new Node("Sponge", spot.Node.Position.X, spot.Node.Position.Y) { new CircleShape(.05f) };
+        host.Stage.Scenes.Lasting.Add(sponge);
+        for (int i = 0; i < strokes; i++) dirt.CheckSponge(sponge.Get<Shape>()!);
+        sponge.Destroy();
     }
 }

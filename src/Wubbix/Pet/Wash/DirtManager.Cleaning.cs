@@ -6,8 +6,6 @@ public sealed partial class DirtManager
     /// <summary>The pet is well again.</summary>
     public event Action? OnHeal;
 
-    private float CurrentCleanMax => Math.Max(1, dirtItems.Count + (sickness.IsActive ? sickness.GetValue() : 0) + ValueOfPoops());
-
     /// <summary>One stroke over the mud.</summary>
     public void CheckSponge(Shape sponge)
     {
@@ -49,10 +47,12 @@ public sealed partial class DirtManager
         UserData.LastHealingDeviceIndex++;
     }
 
+    /// <summary>However the pet is cared for, it is clean when nothing is left, and not before.</summary>
     private void AddChange(int removed)
     {
         if (removed == 0) return;
-        PetStatus.AddCleanliness(removed / CurrentCleanMax);
+        int left = dirtItems.Count(static spot => spot.IsActive) + (sickness.IsActive ? sickness.GetValue() : 0) + ValueOfPoops();
+        PetStatus.AddCleanliness((1 - PetStatus.Cleanliness) * removed / (removed + left));
         SpeechBubblesController.ShowIfNeeded();
     }
 }
