@@ -93,6 +93,25 @@ public sealed class VoiceRepeatTests : IDisposable
         Assert.NotEqual(AudioDetection.State.Recording, Voice.Now);
     }
 
+    [Theory]
+    [InlineData(AudioDetection.State.Analyzing)]
+    [InlineData(AudioDetection.State.Recording)]
+    public void A_hidden_game_hears_nothing_and_listens_anew_when_it_is_back(AudioDetection.State state)
+    {
+        Voice.StartMinigame();
+        Hear(.5f, .002f);
+        if (state == AudioDetection.State.Recording) Hear(1, .5f);
+        Assert.Equal((state, true), (Voice.Now, Microphone.IsRecording));
+        game.Stage.Pause(true);
+        Assert.False(Microphone.IsRecording);
+        game.Stage.Pause(false);
+        Hear(.5f, .002f);
+        Assert.Equal((AudioDetection.State.Analyzing, 1), (Voice.Now, AudioManager.Instance.Volume));
+        Hear(1, .5f);
+        Hear(1.7f, 0);
+        Assert.Equal(AudioDetection.State.WaitBeforeRepeat, Voice.Now);
+    }
+
     private void Hear(float seconds, float loudness)
     {
         var samples = new float[VoiceRecording.SAMPLE_RATE / 30];

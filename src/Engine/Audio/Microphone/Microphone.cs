@@ -53,6 +53,7 @@ public sealed class Microphone : IMicrophone
             Close(opened);
             return null;
         }
+        Hear(opened);
         stream = opened;
         recording = new LoopRecording(seconds, rate);
         return recording.Clip;
@@ -72,6 +73,7 @@ public sealed class Microphone : IMicrophone
         if (isReady) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    /// <summary>It hears nothing yet, so that nobody is recorded who no longer waits for it.</summary>
     private static unsafe IntPtr Open(string device, int rate)
     {
         using var devices = SDL_GetAudioRecordingDevices();
@@ -79,12 +81,12 @@ public sealed class Microphone : IMicrophone
         for (int i = 0; i < devices?.Count; i++)
         {
             if (SDL_GetAudioDeviceName(devices[i]) != device) continue;
-            SDL_AudioStream* stream = SDL_OpenAudioDeviceStream(devices[i], &format, null, 0);
-            if (stream != null) SDL_ResumeAudioStreamDevice(stream);
-            return (IntPtr)stream;
+            return (IntPtr)SDL_OpenAudioDeviceStream(devices[i], &format, null, 0);
         }
         return 0;
     }
+
+    private static unsafe void Hear(IntPtr stream) => SDL_ResumeAudioStreamDevice((SDL_AudioStream*)stream);
 
     private static unsafe void Close(IntPtr stream) => SDL_DestroyAudioStream((SDL_AudioStream*)stream);
 

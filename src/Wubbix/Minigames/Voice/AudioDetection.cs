@@ -8,7 +8,7 @@ using Wubbix.Slime;
 namespace Wubbix.Minigames;
 
 /// <summary>The pet listens until the player falls silent, and repeats it all. After some times it has a present.</summary>
-public sealed partial class AudioDetection : Component, IUpdated
+public sealed partial class AudioDetection : Component, IUpdated, IPaused
 {
     public enum State
     {
@@ -88,17 +88,19 @@ public sealed partial class AudioDetection : Component, IUpdated
     private IEnumerator<Wait> StartAnalyzing()
     {
         CurrentLoudness = 0;
+        recording = null;
+        Now = State.Analyzing;
         var clip = Open();
         yield return Wait.For(clip);
         if (!clip.IsCompletedSuccessfully || clip.Result is null)
         {
+            Now = State.None;
             accessPanel.Show();
             yield break;
         }
         recording = new(clip.Result);
         debugAudioPanel.Clear();
         analyzeStartTime = Clock.Time;
-        Now = State.Analyzing;
         microphone.Fire(IDLE);
     }
 
@@ -119,6 +121,22 @@ public sealed partial class AudioDetection : Component, IUpdated
         }
         Log.Message("Microphone found: " + device);
         return await Microphone.AskPermission() ? await Microphone.Start(device, VoiceRecording.MAX_RECORDING_DURATION, VoiceRecording.SAMPLE_RATE) : null;
+    }
+
+    /// <summary>A hidden game hears nothing. What was only half said is left out.</summary>
+    public void OnPause(bool isPaused)
+    {
+        if (Now is not (State.Analyzing or State.Recording)) return;
+        step?.Stop();
+        if (isPaused)
+        {
+            Microphone.End();
+            return;
+        }
+        RestoreVolume();
+        PetFace.Instance?.SetVoiceIdleState(false);
+        PetFace.Instance?.SetVoiceRepeatState(false);
+        step = Run(StartAnalyzing());
     }
 
     public void Update()
