@@ -125,6 +125,14 @@ public sealed class AdChainTests : StageFixture
     }
 
     [Fact]
+    public void The_plugin_hears_when_the_player_changes_their_mind()
+    {
+        var plugin = Connect(new());
+        GateManager.SetGDPRPersonalizationApproved(true, updateConsentManager: true, wasPanelShown: false);
+        Assert.Equal([false, true], plugin.Calls.Where(static call => call.Method == "setGDPRDataProtection").Select(static call => call.Arguments[0]));
+    }
+
+    [Fact]
     public void The_second_mediation_hears_the_players_answers_before_it_starts()
     {
         var privacy = new HeardPrivacy();

@@ -1,3 +1,4 @@
+using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Wubbix.Tests.App;
@@ -63,6 +64,28 @@ public sealed class GateTests : IDisposable
         game.StepSeconds(1);
         Assert.Equal((false, false), (GateManager.IsGDPRPersonalizationApproved(), GateManager.IsGateRequired()));
         Assert.Equal(1, game.Count("GDPRGateRejected"));
+    }
+
+    [Theory]
+    [InlineData("LaterButton", false)]
+    [InlineData("EarlierButton", true)]
+    public void Children_get_no_links_to_our_pages_from_the_first_answer_on(string button, bool hasLinks)
+    {
+        using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
+        {
+            stored.SetInt("onboarding.state", (int)PetOnboardingState.Done);
+            stored.SetInt("GamesPressCount", 3);
+        }
+        using var game = Start(("SeniorAge", "18"), ("YoutubeLink", "https://wubbix.example/films"), ("YoutubeLinkMode", "2"));
+        var gate = game.Find("GatePanel");
+        for (int i = 0; i < 4; i++) game.Tap(gate.Find(button)!);
+        game.StepSeconds(.5f);
+        game.Tap(gate.Find("AgreeButton")!);
+        game.StepSeconds(1);
+        if (hasLinks) game.Tap(gate.Find("YesButton")!);
+        game.StepSeconds(1);
+        GamesMenu.Instance!.Show();
+        Assert.Equal((hasLinks, hasLinks), (GateManager.IsSenior(), SocialLinksBar.Instance!.IsActive));
     }
 
     [Fact]

@@ -23,11 +23,12 @@ internal sealed class StartedGame : IDisposable
         Game.Open(host.Stage);
     }
 
-    /// <summary>Somebody older than any setting makes a child of.</summary>
+    /// <summary>Somebody older than any setting makes a child of, who doesn't mind ads.</summary>
     private static void AnswerTheGate(Preferences stored, DateTimeOffset now)
     {
         if (stored.Has("GateApproved")) return;
         GameUtils.SetPrefsDate("GateApproved", now.UtcDateTime);
+        stored.SetInt("GDPRApproved", 1);
         if (!stored.Has("BirthYear")) stored.SetInt("BirthYear", 1);
     }
 

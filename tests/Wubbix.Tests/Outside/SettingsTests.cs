@@ -54,6 +54,17 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(told, game.Count("ChangeRDP"));
     }
 
+    [Theory]
+    [InlineData("false")]
+    [InlineData("true")]
+    public void A_no_to_ads_picked_for_me_is_heard_by_all_services_at_once(string requireRDP)
+    {
+        using (var game = Open(1980, 0, ("RequireRDP", requireRDP))) game.Tap(Popup.Node.Find("PersonalizedAdsToggle")!.Find("Switch")!);
+        string Last(string file, string about) => File.ReadLines(Path.Combine(folder, file)).Last(line => line.Contains(about));
+        Assert.EndsWith("Shared with all partners without an advertising id", Last(LocalAttribution.FileName, "Shared"));
+        Assert.Contains("AdStorage = False", Last("analytics.txt", "AdStorage"));
+    }
+
     [Fact]
     public void A_promise_without_a_page_of_its_own_is_read_in_the_game()
     {

@@ -30,6 +30,7 @@ public sealed class TrackingTests : IDisposable
         {
             game.WaitUntilReady();
             game.Stage.Preferences.SetInt("BirthYear", 1);
+            GateManager.SetGDPRPersonalizationApproved(true, updateConsentManager: true, wasPanelShown: true);
             TrackingManager.StartMMP();
             Assert.Equal(1, game.Count("AppsflyerInit"));
         }
@@ -60,8 +61,6 @@ public sealed class TrackingTests : IDisposable
         using var game = StartedGame.WithOldFriend(folder, ("TestTracking", "true"));
         List<TrackingAuthStatus> heard = [];
         TrackingManager.TrackingStatusDetermined += heard.Add;
-        Assert.True(TrackingManager.RequestTrackingForStage(RequestStage.GateClose));
-        game.StepSeconds(1);
         game.Tap(game.Find("DebugTrackingRequestPanel").Find("BtnDecline")!);
         Assert.Equal([TrackingAuthStatus.Denied], heard);
         Assert.False(TrackingManager.RequestTrackingForStage(RequestStage.TabChange));

@@ -66,6 +66,13 @@ public sealed class Configurator
     /// <summary>Tells the networks what kind of player this is; before the start.</summary>
     public void SetSegment(string name, IReadOnlyDictionary<string, string> segments) => sdk.SetSegment(name, KAdsSDK.ValidateDictionary(segments));
 
+    /// <summary>What the player has answered; holds for the ads that are asked for from now on.</summary>
+    public void SetDataProtection(IDataProtection policy)
+    {
+        if (policy is GDPRDataProtection gdpr) sdk.SetGDPRDataProtectionPolicy(gdpr);
+        if (policy is DoNotSellDataProtection sale) sdk.SetDoNotSellDataProtectionPolicy(sale);
+    }
+
     /// <summary>Tells the team what is loaded.</summary>
     public void ShowMediationDebugger()
     {
@@ -83,6 +90,7 @@ public sealed class Configurator
         }
         report.Mediator = KAdsUtils.GetMediationName(parameters.Mediation);
         if (parameters.TestModeDeviceIds is { } devices) sdk.SetTestMode(devices);
+        SetDataProtection(parameters.Policy);
         sdk.StartMediation(parameters, (isReady, error) =>
             Dispatcher.Invoke(() => listener?.OnKadsInitialized(isReady, isReady ? null : error), runInline: true));
     }

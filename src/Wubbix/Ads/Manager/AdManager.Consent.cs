@@ -37,9 +37,16 @@ public sealed partial class AdManager
     /// <summary>The answer of <see cref="IsAskedRDP"/> counts.</summary>
     public static bool RequireRDP() => FirebaseHelper.GetBool("RequireRDP", false);
 
-    public static void UserSetRDP(bool rdp) => Stage.Current.Preferences.SetInt(RdpKey, rdp ? 1 : 0);
+    /// <summary>Ads may be picked for this player: neither question about that was answered with a no.</summary>
+    public static bool MayPickAds() => IsGDPRPersonalizationApproved() && !(RequireRDP() && IsAskedRDP());
 
-    /// <summary>The player is done with the answer. Nobody has to be told: networks ask for it whenever they start.</summary>
+    public static void UserSetRDP(bool rdp)
+    {
+        Stage.Current.Preferences.SetInt(RdpKey, rdp ? 1 : 0);
+        SignalBus.Instance.Fire<PrivacyAnsweredSignal>();
+    }
+
+    /// <summary>The player is done with the answer. Everybody has heard it already.</summary>
     public static void UserSendRDP() { }
 
     /// <summary>Remote values try other ads of this kind on the player.</summary>

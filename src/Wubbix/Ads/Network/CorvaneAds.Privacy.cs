@@ -7,14 +7,23 @@ public sealed partial class CorvaneAds
 {
     private void PreparePrivacy()
     {
-        var privacy = OutsideServices.Current.MediationPrivacy;
         AppManager.Try(ConsentManager.ClearPartialConsent);
-        OutsideCall.Try("The second mediation", () =>
-        {
-            privacy.SetHasUserConsent(AdManager.IsGDPRPersonalizationApproved());
-            privacy.SetDoNotSell(AdManager.RequireRDP() && AdManager.IsAskedRDP());
-        });
-        OutsideCall.Try("The second mediation", () => privacy.SetAgeRestrictedUser(!isMature));
+        TellSecondMediation();
+        OutsideCall.Try("The second mediation", () => OutsideServices.Current.MediationPrivacy.SetAgeRestrictedUser(!isMature));
+    }
+
+    private static void TellSecondMediation() => OutsideCall.Try("The second mediation", static () =>
+    {
+        var privacy = OutsideServices.Current.MediationPrivacy;
+        privacy.SetHasUserConsent(AdManager.IsGDPRPersonalizationApproved());
+        privacy.SetDoNotSell(AdManager.RequireRDP() && AdManager.IsAskedRDP());
+    });
+
+    /// <summary>The player has changed their mind while the ads run.</summary>
+    private void OnPrivacyAnswered(PrivacyAnsweredSignal signal)
+    {
+        if (mediation == Mediation.Max) TellSecondMediation();
+        else library!.SetDataProtection(ChoosePolicy());
     }
 
     /// <summary>It serves ads of the direct network too, which has to be harmless for everyone.</summary>

@@ -46,7 +46,10 @@ public sealed partial class CorvaneAds
         var policy = ChoosePolicy();
         Say($"Called InitAds. protocol = {policy}. mediation = {mediation}");
         library.StartKAds(DescribeStart(policy));
+        SignalBus.Instance.AddListener<PrivacyAnsweredSignal>(OnPrivacyAnswered);
     }
+
+    protected override void OnDestroy() => SignalBus.Instance.RemoveListener<PrivacyAnsweredSignal>(OnPrivacyAnswered);
 
     private bool IsTaggedMature => mediation == Mediation.IronSource && isMature;
 

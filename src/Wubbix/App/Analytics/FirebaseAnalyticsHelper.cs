@@ -25,12 +25,17 @@ public static class FirebaseAnalyticsHelper
             Log.Message("FirebaseAnalyticsHelper.StartAnalytics called multiple times - ignoring duplicate call");
             return;
         }
-        bool hasConsent = AdManager.IsGDPRPersonalizationApproved();
+        bool hasConsent = AdManager.MayPickAds();
         Log.Message($"Starting Firebase Analytics - GDPR consent: {hasConsent}, Child: {!isMature}");
         State.IsMature = isMature;
         SendConsent(hasConsent);
         Client.SetCollectionEnabled(true);
         State.IsStarted = true;
+        SignalBus.Instance.AddListener<PrivacyAnsweredSignal>(static _ =>
+        {
+            State.IsMature = GateManager.IsSenior();
+            UpdateConsent(AdManager.MayPickAds());
+        });
     }
 
     /// <summary>The player has changed their mind about personal ads.</summary>

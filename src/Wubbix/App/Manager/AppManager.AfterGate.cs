@@ -20,6 +20,7 @@ public sealed partial class AppManager
     private async void ContinueAfterGate(Dictionary<string, object> generalData)
     {
         Try(GateManager.Hide);
+        Try(() => WubbixManager.Instance?.TryHideElementsForCoppaUser());
         Try(() => CorvaneAds.OnKAdsReady += OnKAdsInitialized);
         Try(() => FirebaseAnalyticsHelper.StartAnalytics(GateManager.IsSenior()));
         Try(AskPermissionsThenInitAds);

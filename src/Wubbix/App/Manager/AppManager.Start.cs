@@ -16,7 +16,7 @@ public sealed partial class AppManager
         CrashlyticsLog("beginning of InitApp()");
         yield return Wait.Frame;
 
-        bool loadAds = !GateManager.IsGateRequired();
+        bool loadAds = !GateManager.HasQuestions();
         if (loadAds)
         {
             yield return Wait.For(WaitForConfiguration());
@@ -40,7 +40,6 @@ public sealed partial class AppManager
         InitFeatures();
         yield return Wait.Frame;
         ShowSavedPet();
-        Try(() => WubbixManager.Instance?.TryHideElementsForCoppaUser());
 
         if (UserData.OnboardingState <= PetOnboardingState.IntroSlimeAppear)
         {

@@ -50,6 +50,9 @@ public sealed partial class GateManager
     public static bool IsApprovedByUser() => Stored.Has(APPROVED_KEY);
     public static bool ReadyForAnalytics() => IsApprovedByUser();
     public static bool IsGateRequired() => DEBUG_GATE_PANEL != GateMode.None || !IsApprovedByUser();
+
+    /// <summary>The gate comes at this start; also to players whom an earlier version let in without asking their age.</summary>
+    public static bool HasQuestions() => IsGateRequired() || (IsAgeGateRequired(GetGateMode()) && !IsAgeDetermined());
     public static bool IsGDPRPersonalizationApproved() => Stored.GetInt(GDPR_KEY) == 1;
 
     /// <summary>Records one decision about ads that are picked for the player.</summary>
@@ -60,5 +63,6 @@ public sealed partial class GateManager
         AppManager.AnalyticsEvent(!wasPanelShown ? "GDPRGateSkipped" : isApproved ? "GDPRGateApproved" : "GDPRGateRejected");
         Stored.SetInt(GDPR_KEY, isApproved ? 1 : 0);
         if (updateConsentManager) ConsentManager.SetConsent(isApproved);
+        SignalBus.Instance.Fire<PrivacyAnsweredSignal>();
     }
 }

@@ -22,11 +22,9 @@ public sealed partial class GateManager : Component
     /// <summary>Calls back once when the player has answered; at once when there is nothing to ask.</summary>
     public static void ShowIfNeeded(Action onComplete)
     {
-        var mode = DEBUG_GATE_PANEL != GateMode.None ? DEBUG_GATE_PANEL : GetMode("ShowGatePanelSetting", DefaultGateSetting);
         if (DEBUG_GATE_PANEL != GateMode.None) DebugPanel.ShowDevAlert(nameof(DEBUG_GATE_PANEL));
-        bool isNeeded = IsGateRequired() || (IsAgeGateRequired(mode) && !IsAgeDetermined());
-        if (!isNeeded || Instance is not { } gate) onComplete();
-        else gate.Begin(mode, onComplete);
+        if (!HasQuestions() || Instance is not { } gate) onComplete();
+        else gate.Begin(GetGateMode(), onComplete);
     }
 
     public static bool IsAgeGateRequired(GateMode mode) => mode == GateMode.AgeYear;
@@ -96,6 +94,7 @@ public sealed partial class GateManager : Component
         if (IsOver || !ageSelector.IsValidResult()) return;
         selectedYear = ageSelector.GetSelectedValue();
         Stored.SetInt(BIRTH_YEAR_KEY, selectedYear);
+        SignalBus.Instance.Fire<PrivacyAnsweredSignal>();
         AppManager.AnalyticsEvent("GatePanelYear", Details());
         HandleGDPR();
     }
@@ -163,6 +162,8 @@ public sealed partial class GateManager : Component
         finalizationAction = null;
         then();
     }
+
+    private static GateMode GetGateMode() => DEBUG_GATE_PANEL != GateMode.None ? DEBUG_GATE_PANEL : GetMode("ShowGatePanelSetting", DefaultGateSetting);
 
     private static GateMode GetMode(string key, GateMode otherwise) =>
         FirebaseHelper.GetInt(key, (int)otherwise) is var value && Enum.IsDefined((GateMode)value) ? (GateMode)value : otherwise;

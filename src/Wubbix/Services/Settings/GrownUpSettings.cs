@@ -75,18 +75,12 @@ public sealed class GrownUpSettings : Component
             GateManager.ForceShowAdmobGDPRPanel(() =>
             {
                 AppManager.BusyPanelHide();
-                TellPersonalizedAds();
+                UpdatePersonalizedAds(sendAnalytics: true);
             });
             return;
         }
         else GateManager.SetGDPRPersonalizationApproved(!GateManager.IsGDPRPersonalizationApproved(), updateConsentManager: true, wasPanelShown: false);
-        TellPersonalizedAds();
-    }
-
-    private void TellPersonalizedAds()
-    {
         UpdatePersonalizedAds(sendAnalytics: true);
-        FirebaseAnalyticsHelper.UpdateConsent(AdManager.RequireRDP() ? !AdManager.IsAskedRDP() : GateManager.IsGDPRPersonalizationApproved());
     }
 
     private static void OnRate()

@@ -1,3 +1,5 @@
+using Wubbix.Ads;
+
 namespace Wubbix.Services;
 
 /// <summary>Starts the attribution service and tells it how far it may go with this player.</summary>
@@ -14,6 +16,9 @@ internal sealed class AppsflyerTracking : IAttributionListener
     /// <summary>Tracking is wanted; the service itself may still wait for the player's permission.</summary>
     public bool IsStarted { get; private set; }
 
+    /// <summary>Who hasn't told an age yet is treated like a child.</summary>
+    private static bool IsChild => !GateManager.IsAgeDetermined() || GateManager.IsCoppaChild();
+
     private static IAttribution Client => OutsideServices.Current.Attribution;
 
     /// <param name="devKey">Opens our account there: never for the log.</param>
@@ -24,7 +29,15 @@ internal sealed class AppsflyerTracking : IAttributionListener
         if (start) StartTracking(waitForATT);
     }
 
-    /// <summary>May be called again: what the player has answered since then counts from now on.</summary>
+    /// <summary>The less is told of players the younger they are, and of those who don't want ads picked for them.</summary>
+    public static void TellSharing()
+    {
+        bool isReserved = IsChild || !AdManager.MayPickAds();
+        string partner = FirebaseHelper.GetString("AFShareFilter", "").Trim();
+        OutsideCall.Try(Service, () => Client.SetSharing(isReserved && partner.Length > 0 ? partner : null, isAnonymous: isReserved));
+    }
+
+    /// <summary>May be called again.</summary>
     /// <param name="waitForATT">The platform still asks the player; <see cref="StartClient"/> follows after the answer.</param>
     public void StartTracking(bool waitForATT)
     {
@@ -35,15 +48,12 @@ internal sealed class AppsflyerTracking : IAttributionListener
                 : "AppsflyerTracking: devkey field is missing! Its setting is AttributionKey.");
             return;
         }
-        // Who hasn't told an age yet is treated like a child.
-        bool isChild = !GateManager.IsAgeDetermined() || GateManager.IsCoppaChild();
-        string partner = FirebaseHelper.GetString("AFShareFilter", "").Trim();
-        OutsideCall.Try(Service, () => Client.SetSharing(isChild && partner.Length > 0 ? partner : null, isAnonymous: isChild));
+        TellSharing();
         if (!IsStarted)
         {
             IsStarted = true;
-            AppManager.AnalyticsEvent("AppsflyerInit", new() { ["mtr"] = isChild ? 0 : 1 });
-            Log.Message($"Tracking starts. Child: {isChild}, waiting for a permission: {waitForATT}");
+            AppManager.AnalyticsEvent("AppsflyerInit", new() { ["mtr"] = IsChild ? 0 : 1 });
+            Log.Message($"Tracking starts. Child: {IsChild}, waiting for a permission: {waitForATT}");
         }
         if (!waitForATT) StartClient();
     }

@@ -35,11 +35,12 @@ public static partial class TrackingManager
         EventsAppsflyer.UnionWith(extraEvents);
         EventsAll.UnionWith(EventsAppsflyer);
         FirebaseHelper.RemoteConfigUpdateAction += UpdateTrackingConfig;
+        SignalBus.Instance.AddListener<PrivacyAnsweredSignal>(static _ => AppsflyerTracking.TellSharing());
         Now.Appsflyer.Initialize(
             FirebaseHelper.GetString("AttributionAppId", "local"), FirebaseHelper.GetString("AttributionKey", "local"), start: true, waitForATT: !IsTrackingStatusDetermined());
     }
 
-    /// <summary>Called again when the player has answered the gate: from then on the answer counts.</summary>
+    /// <summary>Called again when the ads are there: a service that couldn't start gets another chance.</summary>
     public static void StartMMP()
     {
         if (!Now.IsInitialized) Log.Error("StartMMP called before initialization");

@@ -29,7 +29,6 @@ public sealed class KAdsSdkFacade(IJavaBridge bridge) : IKAdsSdkFacade, IJavaPro
     public void StartMediation(InitParameters parameters, Action<bool, string> initialised)
     {
         this.initialised = initialised;
-        SetupDataProtection(parameters.Policy);
         Call("startMediation", this,
             (int)parameters.Mediation,
             parameters.IsChildrenPrivacyProtectionEnabled is { } protectsChildren ? protectsChildren ? 1 : 0 : NotSet,
@@ -49,12 +48,6 @@ public sealed class KAdsSdkFacade(IJavaBridge bridge) : IKAdsSdkFacade, IJavaPro
     {
         if (method == "onInitialisationCompleted") initialised?.Invoke(true, "");
         else if (method == "onInitialisationFailed") initialised?.Invoke(false, (string?)arguments[0] ?? "");
-    }
-
-    private void SetupDataProtection(IDataProtection policy)
-    {
-        if (policy is GDPRDataProtection gdpr) SetGDPRDataProtectionPolicy(gdpr);
-        if (policy is DoNotSellDataProtection sale) SetDoNotSellDataProtectionPolicy(sale);
     }
 
     private object? Call(string method, params object?[] arguments) =>
