@@ -1,4 +1,5 @@
 using Wubbix.Minigames;
+using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Wubbix.Tests.Minigames;
@@ -92,6 +93,19 @@ public class CoinLedgerTests
         Assert.Equal(gain, open.Gain);
         open.Game.StepSeconds(9);
         Assert.Equal((gain, UserData.Coins), (open.Gain, CoinsPanel.Instance!.CoinsText.CurVal));
+    }
+
+    [Theory]
+    [InlineData("takes the coins home, impatiently")]
+    [InlineData("loses, takes all, and goes home")]
+    public void A_bored_pet_has_had_its_game_when_the_player(string way)
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        PetStatus.Happiness = .1f;
+        CoinLedger.Instance.Earn(Won);
+        Ways[way](open);
+        open.Game.StepSeconds(4);
+        Assert.Equal(.6f, PetStatus.Happiness, .01f);
     }
 
     [Fact]

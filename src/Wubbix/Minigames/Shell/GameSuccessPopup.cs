@@ -84,7 +84,7 @@ public sealed class GameSuccessPopup : Panel
         int times = (isWithoutAds ? 2 : 1) * (isNewBest ? 2 : 1);
         coins = CoinLedger.Instance.Settle(times);
         CoinsPanel.Instance?.Untold = coins * times;
-        if (hasWon) PetStatus.AddHappiness(FirebaseHelper.GetFloat("PlayGameStatusFill", .5f));
+        if (hasWon) PetStatus.HavePlayed();
     }
 
     private IEnumerator<Wait> ShowResult()
