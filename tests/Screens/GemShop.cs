@@ -16,6 +16,14 @@ static class GemShop
 
     public static void WaitsForAVideo(Stand stand) => PutUp(stand);
 
+    /// <summary>The films of the day have been watched.</summary>
+    public static void NoMoreFilms(Stand stand)
+    {
+        Open(stand);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["AdBuyCoinsPerDay"] = "0" });
+        stand.Wait(1.2f);
+    }
+
     private static void PutUp(Stand stand)
     {
         FirebaseHelper.Activate(new Dictionary<string, string> { ["StoreRewardedAdCoins"] = "500" });

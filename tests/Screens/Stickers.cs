@@ -24,6 +24,15 @@ static class Stickers
     }
 
     public static void Page(Stand stand) => Open(stand, 6, page: 0);
+
+    /// <summary>The films of the day have been watched.</summary>
+    public static void NoMoreFilms(Stand stand)
+    {
+        Open(stand, 6, page: 0);
+        while (!FilmsOfTheDay.AreOver(AdFlow.StickersRV)) FilmsOfTheDay.Count(AdFlow.StickersRV);
+        stand.Wait(1.2f);
+    }
+
     public static void FullPage(Stand stand) => Open(stand, 9, page: 0);
     public static void LockedPage(Stand stand) => Open(stand, 6, page: 3);
 

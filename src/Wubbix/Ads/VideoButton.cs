@@ -17,7 +17,7 @@ public sealed class VideoButton : Component, IUpdated
     private VideoButton(AdFlow flow, Rect rect, string text, Action press)
     {
         this.flow = flow;
-        button = PaperButton.Video("Button", Rect.Centre(rect.Width, rect.Height), text, press);
+        button = FilmRest.Allow(PaperButton.Video("Button", Rect.Centre(rect.Width, rect.Height), text, press), flow);
     }
 
     public static Node Build(string name, Rect rect, string text, AdFlow flow, Action press)
@@ -36,7 +36,7 @@ public sealed class VideoButton : Component, IUpdated
     private void Verify()
     {
         lastVerifyTime = Clock.Time;
-        bool isReady = AdManager.IsAvailable(flow);
+        bool isReady = AdManager.IsAvailable(flow) || FilmsOfTheDay.AreOver(flow);
         (button.Active, loading.Active) = (isReady, !isReady);
     }
 

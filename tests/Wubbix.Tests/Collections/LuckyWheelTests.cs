@@ -115,11 +115,14 @@ public sealed class LuckyWheelTests
         Assert.Equal((comesBack, false), (wheel.IsOpen, wheel.IsReceivingReward));
     }
 
-    [Fact]
-    public void WhoeverHasBoughtTheGameWithoutAdsIsOfferedNoSpinForAVideo()
+    /// <summary>Whoever has bought the game without ads, or has seen all films of the day.</summary>
+    [Theory]
+    [InlineData(1, "-1")]
+    [InlineData(0, "0")]
+    public void SomeAreOfferedNoSpinForAVideo(int bought, string filmsPerDay)
     {
-        using var game = new PrizeGame(("LuckyWheelDefaultAmountOfSpins", "1"), ("LuckyWheelDailyLimitReachedMode", "1"));
-        game.Now.Stage.Preferences.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, 1);
+        using var game = new PrizeGame(("LuckyWheelDefaultAmountOfSpins", "1"), ("LuckyWheelDailyLimitReachedMode", "1"), ("AdLuckyWheelSpinPerDay", filmsPerDay));
+        game.Now.Stage.Preferences.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, bought);
         LuckyWheelManager.OpenLuckyWheel();
         game.Now.StepSeconds(.5f);
         var wheel = LuckyWheelController.LuckyWheel!;

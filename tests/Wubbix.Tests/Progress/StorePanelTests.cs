@@ -1,4 +1,5 @@
 using Engine.Tests;
+using Wubbix.Ads;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 
@@ -29,6 +30,24 @@ public class StorePanelTests : InterfaceFixture
         Assert.Equal((600, 0, true), (Economics.Instance.Credits, successes, store.Node.Active));
         Watch();
         Assert.Equal((1200, 1, false), (Economics.Instance.Credits, successes, store.Node.Active));
+    }
+
+    [Fact]
+    public void After_the_films_of_the_day_the_button_tells_when_there_are_new_ones()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["StoreRewardedAdCoins"] = "600", ["AdBuyCoinsPerDay"] = "2" });
+        store.Show("test", null, null);
+        Watch();
+        Watch();
+        Step(30);
+        PressFree();
+        Assert.Equal((1200, false), (Economics.Instance.Credits, AdManager.IsPlayingAd));
+        Assert.Matches(@"\d\d:\d\d:\d\d", store.Node.Find("Rest")!.GetBelow<Label>()!.Text);
+
+        GameUtils.SetPrefsDate("AdBuyCoinsSeenLast", Stage.Clock.Now.AddDays(-1));
+        Step(30);
+        Watch();
+        Assert.Equal(1800, Economics.Instance.Credits);
     }
 
     [Fact]

@@ -116,6 +116,7 @@ public sealed partial class AdManager
         AppManager.Try(helper.EnableHeavyGraphics);
         RememberEnd(flow, type);
         SendAdDone(flow, network, result);
+        if (result == AdResult.Finished) FilmsOfTheDay.Count(flow);
         if (chosen is not null) AppManager.Try(chosen, $"What follows the ad {flow}");
         if (result == AdResult.Failed) nextAllowedRewardedTime = Clock.Time + BlockAfterFailure;
         helper.PostAdHandler(type, network == networkSecondary, helper.IsFlowCrossPromo(flow), result);

@@ -27,6 +27,7 @@ public partial class ApplicationHelper
     public override string GetAdNotAllowedReason(AdFlow flow)
     {
         if (IsNoAdsEnabled) return "no_ads";
+        if (FilmsOfTheDay.AreOver(flow)) return "limit_day";
         return GetAdType(flow) switch
         {
             AdType.Banner when !UserData.OnBoardingDone => "banner_onboard",

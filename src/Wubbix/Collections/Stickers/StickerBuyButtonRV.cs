@@ -11,7 +11,7 @@ public sealed class StickerBuyButtonRV : StickerBuyButton
     public static StickerBuyButtonRV Build(float x)
     {
         var button = new StickerBuyButtonRV();
-        PaperButton.Offer("BuyCardRV", Place(x), "marks/play-video", new Label("Free", TextStyle.Button), button.TryBuy).Add(button);
+        FilmRest.Allow(PaperButton.Offer("BuyCardRV", Place(x), "marks/play-video", new Label("Free", TextStyle.Button), button.TryBuy), AdFlow.StickersRV).Add(button);
         return button;
     }
 

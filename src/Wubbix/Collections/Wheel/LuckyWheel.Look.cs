@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Wubbix.Services;
 using static System.FormattableString;
 
 namespace Wubbix.Collections;
@@ -140,7 +139,7 @@ public sealed partial class LuckyWheel
         (idleButtons.Active, spinButton.Active, goodbyeButton.Active) = (isIdle, hasSpins, !hasSpins);
         closeButton.Active = isIdle;
         winButtons.Active = false;
-        respinButton.Active = !hasSpins && !IAPManager.NoAds;
+        respinButton.Active = !hasSpins && LuckyWheelManager.HasFilms;
         winMessage.Active = CurrentState == State.BONUS_RECEIVE;
         coinsInFront.Active = winMessage.Active && Won.IsCoins;
         bulbs.Now = isIdle ? WheelBulbs.Rhythm.Calm : isWon ? WheelBulbs.Rhythm.Blinking : WheelBulbs.Rhythm.Running;

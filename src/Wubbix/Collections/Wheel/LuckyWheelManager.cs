@@ -1,4 +1,6 @@
+using Wubbix.Ads;
 using Wubbix.Pet;
+using Wubbix.Services;
 
 namespace Wubbix.Collections;
 
@@ -38,6 +40,11 @@ public sealed class LuckyWheelManager
 
     /// <summary>When there are new spins. UTC.</summary>
     public DateTime TimeToUpdate { get; private set; }
+
+    /// <summary>The player may get another spin for a video.</summary>
+    public static bool HasFilms => !IAPManager.NoAds && !FilmsOfTheDay.AreOver(AdFlow.LuckyWheelSpin);
+
+    public static TimeSpan UntilNewSpins() => Instance.TimeToUpdate - Stage.Current.Clock.UtcNow;
 
     public bool IsFirstSpinUsed => firstSpinUsed;
 

@@ -1,5 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.Services;
 
 namespace Wubbix.Collections;
 
@@ -28,7 +27,7 @@ public sealed class LuckyWheelNoSpinsPopup : Panel
             new("NewSpins", look.At(300, 80, 420, 30)) { new Label("New spins in", Words) },
             new("Countdown", look.At(300, 164, 280, 84))
             {
-                new Paper(PaperStyle.Track), new SpinCountdown(popup.timerText, popup.Hide),
+                new Paper(PaperStyle.Track), new Countdown(popup.timerText, LuckyWheelManager.UntilNewSpins, popup.Hide),
                 new Node("Clock", Rect.Left(92, 92).PivotAt(.5f, .5f).Shift(44, 0)) { new Image("marks/clock") },
                 new Node("TimerText", Rect.Fill(82, 0, 10, 0)) { popup.timerText },
             },
@@ -39,7 +38,7 @@ public sealed class LuckyWheelNoSpinsPopup : Panel
 
     public override void Show()
     {
-        bool hasFilms = !IAPManager.NoAds;
+        bool hasFilms = LuckyWheelManager.HasFilms;
         (watchButton.Active, goodbyeButton.Active) = (hasFilms, !hasFilms);
         offerText.Text = hasFilms ? "Want one now?" : "What shall we play till then?";
         base.Show();

@@ -20,7 +20,7 @@ public sealed class LuckyWheelUIButton : Component
         count = new("Count", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill(0, 0, 0, 2)) { countNewText } };
         countdownContainer = new Node("CountDown", Rect.Top(96, 26).Shift(0, -47))
         {
-            new Paper(PaperStyle.RoundQuiet), new SpinCountdown(countdownText, LuckyWheelManager.Instance.TryUpdateSpins),
+            new Paper(PaperStyle.RoundQuiet), new Countdown(countdownText, LuckyWheelManager.UntilNewSpins, LuckyWheelManager.Instance.TryUpdateSpins),
             new Node("CountdownText", Rect.Fill(0, 0, 0, 3)) { countdownText },
         }.Hidden();
     }
