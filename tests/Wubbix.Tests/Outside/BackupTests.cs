@@ -1,4 +1,5 @@
 using System.Text;
+using Wubbix.Challenges;
 using Wubbix.Collections;
 using Wubbix.Pet;
 using Wubbix.Services;
@@ -25,6 +26,10 @@ public sealed class BackupTests : IDisposable
         {
             (UserData.Coins, UserData.CurrentLevel, UserData.RhythmCount) = (1234, 4, 3);
             WubbixManager.CurrentIrisColor = "irisgreen";
+            (Economics.Instance.Credits, GachaManager.GachaCount) = (700, 2);
+            Stage.Current.Preferences.SetInt("IsCoinCountInited", 1);
+            Stage.Current.Preferences.SetInt("QuestCurrentLevel", 6);
+            Stage.Current.Preferences.SetText("PetNameID", "Momo");
             UserData.SetHighScore("Tiles", 77);
             UserData.Instance.SetElementInventory("inventory.food.apple", 5);
             StickerProgressData.SetPieceComplete(Page, 1, 2);
@@ -35,6 +40,9 @@ public sealed class BackupTests : IDisposable
         Press(game, "LoadButton");
         Assert.Equal((1234, 4, 3, 77), (UserData.Coins, UserData.CurrentLevel, UserData.RhythmCount, UserData.GetHighScore("Tiles")));
         Assert.Equal(("irisgreen", PieceStatus.COMPLETED), (WubbixManager.CurrentIrisColor, StickerProgressData.GetPiece(Page, 1, 2)));
+        // Nor are the first gems given once more.
+        Economics.Instance.InitUserCoins();
+        Assert.Equal((700, 2, 7, "Momo"), (Economics.Instance.Credits, GachaManager.GachaCount, QuestManager.GetCurrentDisplayLevel(), game.Stage.Preferences.GetText("PetNameID")));
         // The road may add one.
         Assert.InRange(UserData.Instance.GetElementInventory("inventory.food.apple"), 5, 6);
         Assert.Equal((true, WubbixManager.State.Play, false), (UserData.OnBoardingDone, WubbixManager.Instance!.GetAppState(), IsAsking));

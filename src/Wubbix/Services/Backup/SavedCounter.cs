@@ -1,3 +1,4 @@
+using Wubbix.Collections;
 using Wubbix.Minigames;
 
 namespace Wubbix.Services;
@@ -16,6 +17,11 @@ internal sealed record SavedCounter(string Key, Func<int> Get, Action<int> Set)
         new("RhythmCount", static () => UserData.RhythmCount, static value => UserData.RhythmCount = value),
         new("VoiceRepeatCount", static () => UserData.VoiceRepeatCount, static value => UserData.VoiceRepeatCount = value),
         new("coins", static () => UserData.Coins, static value => UserData.Coins = value),
+        new("credits", static () => Economics.Instance.Credits, static value => Economics.Instance.Credits = value),
+        // Or they would get the first credits once more.
+        Stored("IsCoinCountInited"),
+        new("gachaCount", static () => GachaManager.GachaCount, static value => GachaManager.GachaCount = value),
+        Stored("QuestCurrentLevel"),
         Stored("sticker.bounght.count"),
     ];
 

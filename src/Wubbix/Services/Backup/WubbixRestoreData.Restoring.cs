@@ -89,6 +89,7 @@ public sealed partial class WubbixRestoreData
             WubbixManager.CurrentIrisColor = GetString("CurrentIrisColor", "irisblue");
             WubbixManager.CurrentEyelidColor = GetString("CurrentEyelidColor", "eyelidpurple");
             WubbixManager.CurrentPetAccessory = GetString("CurrentPetAccessory", "None");
+            if (GetString(PET_NAME_KEY, "") is { Length: > 0 } name) Stored.SetText(PET_NAME_KEY, name);
             Stored.SetInt(SPINS_KEY, spins);
             PrefsUtils.SetDateTime(SPINS_TIME_KEY, spinsTime);
             Stored.SetInt(FIRST_SPIN_KEY, isFirstSpinUsed);

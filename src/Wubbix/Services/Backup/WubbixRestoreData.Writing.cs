@@ -7,7 +7,7 @@ namespace Wubbix.Services;
 /// <summary>How a backup is made.</summary>
 public sealed partial class WubbixRestoreData
 {
-    private const string LEVEL_SNAPSHOT_KEY = "mp.snapshotLevel";
+    private const string LEVEL_SNAPSHOT_KEY = "mp.snapshotLevel", PET_NAME_KEY = "PetNameID";
     private const string SPINS_KEY = "LuckyWheelSpins", SPINS_TIME_KEY = "LuckyWheelSpinsUpdatedTime", FIRST_SPIN_KEY = "LuckyWheelFirstSpinUsed";
     private const string CHEST_COLLECTED_KEY = "PageChest_Collected_", CHEST_READY_KEY = "PageChest_ReadyToCollect_";
 
@@ -69,6 +69,7 @@ public sealed partial class WubbixRestoreData
         Put(data, "CurrentIrisColor", WubbixManager.CurrentIrisColor);
         Put(data, "CurrentEyelidColor", WubbixManager.CurrentEyelidColor);
         Put(data, "CurrentPetAccessory", WubbixManager.CurrentPetAccessory);
+        CopyText(data, PET_NAME_KEY);
     }
 
     private static void PutWheel(Dictionary<string, string> data)
