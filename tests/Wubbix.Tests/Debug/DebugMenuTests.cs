@@ -31,6 +31,17 @@ public class DebugMenuTests : StageFixture
         Assert.False(node.Active);
     }
 
+    [Theory]
+    [InlineData("0123456789abcdef", true)]
+    [InlineData("9abc", false)]
+    [InlineData("", false)]
+    public void A_damaged_device_id_makes_nobody_a_developer(string id, bool isDeveloper)
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["DebugDevices"] = "fedcba9876543210,0123456789abcdef" });
+        Stage.Preferences.SetText("DeviceId", id);
+        Assert.Equal(isDeveloper, DebugPanel.IsDeveloper);
+    }
+
     [Fact]
     public void Alerts_are_seen_on_any_device()
     {
