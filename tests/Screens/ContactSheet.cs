@@ -15,7 +15,7 @@ static class ContactSheet
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.White);
-        using var name = new TextLayout(new Lettering(AssetFolder.Beside(AppContext.BaseDirectory).ReadText("data/lettering.json")));
+        using var name = new TextLayout(new Lettering(AssetFolder.Beside(AppContext.BaseDirectory)));
         using var ink = new SKPaint { IsAntialias = true };
         for (int i = 0; i < pictures.Count; i++)
         {

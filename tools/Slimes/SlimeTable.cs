@@ -40,7 +40,7 @@ sealed class SlimeTable
     /// <summary>The shelves of the gallery, then all that have no place there.</summary>
     public string List { get; }
 
-    public static SlimeTable Read(string path) => new(JsonNode.Parse(File.ReadAllText(path))!.AsObject());
+    public static SlimeTable Read(string path) => new(DataFile.Parse<JsonObject>(File.ReadAllText(path)));
 
     private JsonObject Whole(string name)
     {

@@ -13,19 +13,13 @@ namespace Engine;
 /// </summary>
 internal static class ChoreographyFile
 {
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
-    {
-        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
-    };
-
     private sealed record StateText(
         bool Start, string? On, string? While, string[]? When, string? Then, float? After,
         Dictionary<string, JsonElement[][]>? Keys, JsonElement[][]? Calls, JsonElement[][]? Cues, float? Length, float? Loop);
 
     public static Choreography Read(string json)
     {
-        var layers = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, StateText>>>(json, Options) ?? [];
+        var layers = DataFile.Parse<Dictionary<string, Dictionary<string, StateText>>>(json);
         Choreography? choreography = null;
         foreach (var (layer, states) in layers)
         {

@@ -68,7 +68,7 @@ public sealed class Curve
     private sealed class CurveConverter : JsonConverter<Curve>
     {
         public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            Smooth([.. (JsonSerializer.Deserialize<float[][]>(ref reader, options) ?? []).Select(p => (p[0], p[1]))]);
+            Smooth([.. (JsonSerializer.Deserialize<float[][]>(ref reader, options) ?? []).Select(static p => p is [var time, var value] ? (time, value) : throw new JsonException("A curve is a list of [time, value]."))]);
 
         public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) => throw new NotSupportedException("Curves are only read.");
     }

@@ -73,7 +73,12 @@ public readonly record struct Ease
 
     private sealed class EaseConverter : JsonConverter<Ease>
     {
-        public override Ease Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Named(reader.GetString() ?? "");
+        public override Ease Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) 
+        {
+            try { return Named(reader.GetString() ?? ""); }
+            catch (FormatException e) { throw new JsonException(e.Message); }
+        }
+
         public override void Write(Utf8JsonWriter writer, Ease value, JsonSerializerOptions options) => throw new NotSupportedException("Eases are only read.");
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SkiaSharp;
 
 namespace Engine;
@@ -22,21 +21,17 @@ public sealed class Lettering
     /// <summary>What stands for a character that no font has.</summary>
     internal Letter Box { get; }
 
-    public Lettering() : this(Stage.Current.Assets.ReadText("data/lettering.json")) { }
+    public Lettering() : this(Stage.Current.Assets) { }
 
-    public Lettering(string json)
+    public Lettering(AssetFolder assets)
     {
-        using var document = JsonDocument.Parse(json);
-        var data = document.RootElement;
-        LineHeight = data.GetProperty("lineHeight").GetSingle() / CapHeight;
+        var data = DataFile.Read<LetteringFile>("data/lettering.json", assets: assets);
+        LineHeight = data.LineHeight / CapHeight;
         var font = new LetteringFont(CapHeight);
         Box = Add(font, "M100 -700L450 -700L450 0L100 0Z", 550);
-        foreach (var letter in data.GetProperty("glyphs").EnumerateObject())
-            letters[letter.Name[0]] = Add(font, letter.Value.GetProperty("path").GetString()!, letter.Value.GetProperty("advance").GetSingle());
-        foreach (var mark in data.GetProperty("marks").EnumerateArray())
-            AddMarked(font, mark, data.GetProperty("glyphs"));
-        foreach (var pair in data.GetProperty("kern").EnumerateObject())
-            kerning[(pair.Name[0], pair.Name[1])] = pair.Value.GetSingle() / CapHeight;
+        foreach (var (character, glyph) in data.Glyphs) letters[character] = Add(font, glyph.Path, glyph.Advance);
+        foreach (var mark in data.Marks) AddMarked(font, mark, data.Glyphs);
+        foreach (var (pair, distance) in data.Kern) kerning[(pair[0], pair[1])] = distance / CapHeight;
         Typeface = font.Build();
     }
 
@@ -62,19 +57,19 @@ public sealed class Lettering
     }
 
     /// <summary>Puts together what consists of a letter and a mark: é, ü, ñ.</summary>
-    private void AddMarked(LetteringFont font, JsonElement mark, JsonElement plainLetters)
+    private void AddMarked(LetteringFont font, LetteringFile.Mark mark, Dictionary<char, LetteringFile.Glyph> plainLetters)
     {
-        using var sign = SKPath.ParseSvgPathData(mark.GetProperty("path").GetString()!);
-        foreach (string pair in mark.GetProperty("makes").GetString()!.Split(' '))
+        using var sign = SKPath.ParseSvgPathData(mark.Path);
+        foreach (string pair in mark.Makes.Split(' '))
         {
-            var plain = plainLetters.GetProperty(pair[..1]);
-            using var strokes = SKPath.ParseSvgPathData(plain.GetProperty("path").GetString()!);
+            var plain = plainLetters[pair[0]];
+            using var strokes = SKPath.ParseSvgPathData(plain.Path);
             bool isRaised = sign.TightBounds.Top < 0 && strokes.TightBounds.Top < HeightOfMarks;
             using var marked = new SKPathBuilder();
             marked.AddPath(strokes);
             marked.AddPath(sign, strokes.TightBounds.MidX, isRaised ? -RiseOverCapitals : 0);
             using var whole = marked.Detach();
-            letters[pair[1]] = Add(font, whole, plain.GetProperty("advance").GetSingle());
+            letters[pair[1]] = Add(font, whole, plain.Advance);
         }
     }
 

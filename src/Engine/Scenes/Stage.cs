@@ -44,7 +44,7 @@ public sealed class Stage : IDisposable
     public string DataFolder { get => dataFolder ??= MakeTemporaryFolder(); init => dataFolder = value; }
 
     public Platform Platform { get; init; } = new();
-    public AssetFolder Assets { get; init; } = AssetFolder.Beside(AppContext.BaseDirectory);
+    public AssetFolder Assets { get; set; } = AssetFolder.Beside(AppContext.BaseDirectory);
 
     public List<Camera> Cameras { get; } = [];
     public Renderer Renderer { get; }

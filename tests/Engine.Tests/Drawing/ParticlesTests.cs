@@ -8,7 +8,7 @@ public class ParticlesTests : StageFixture
 
     public ParticlesTests() => Scene.Add(node);
 
-    private Particles Add(string recipe) => node.With(new Particles(ParticleRecipe.Parse(recipe)));
+    private Particles Add(string recipe) => node.With(new Particles(DataFile.Parse<ParticleRecipe>(recipe)));
 
     [Fact]
     public void Bursts_come_in_cycles_after_the_delay_and_live_their_life()
@@ -29,7 +29,7 @@ public class ParticlesTests : StageFixture
     public void Stopping_and_playing_mean_the_emitters_below_too()
     {
         var outer = Add("""{ "duration": 1, "rate": 0 }""");
-        var inner = new Particles(ParticleRecipe.Parse("""{ "repeats": true, "rate": 20, "life": 0.35 }"""));
+        var inner = new Particles(DataFile.Parse<ParticleRecipe>("""{ "repeats": true, "rate": 20, "life": 0.35 }"""));
         node.Add(new Node("Inner") { inner });
         outer.Play();
         Step(20);

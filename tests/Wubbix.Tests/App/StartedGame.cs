@@ -38,7 +38,9 @@ internal sealed class StartedGame : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <summary>A pet whose owner knows everything, and whose needs don't change by themselves.</summary>
-    public static StartedGame WithOldFriend(string folder, params (string Key, string Value)[] remote)
+    public static StartedGame WithOldFriend(string folder, params (string Key, string Value)[] remote) => WithOldFriend(folder, prepare: null, remote);
+
+    public static StartedGame WithOldFriend(string folder, Action? prepare, params (string Key, string Value)[] remote)
     {
         using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
         {
@@ -54,7 +56,7 @@ internal sealed class StartedGame : IDisposable
         // A banner would push the furniture up.
         values.TryAdd("AdBannerMinHours", "876000");
         foreach (string need in (string[])["Happiness", "Fullness", "Cleanliness", "Wakefulness"]) values[need + "UpdateFactorPerLevel"] = "100000";
-        var game = new StartedGame(folder, Today, new() { Published = values, Values = values });
+        var game = new StartedGame(folder, Today, new() { Published = values, Values = values }, prepare: prepare);
         game.WaitUntilReady();
         game.StepSeconds(1);
         return game;

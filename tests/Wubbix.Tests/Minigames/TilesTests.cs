@@ -10,7 +10,7 @@ public class TilesTests
     private static SortingGameSettings Shipped()
     {
         using var host = new QuietHost(60, 130);
-        return GameData.Read<SortingGameSettings>("tiles", static settings => settings.IsPlayable);
+        return DataFile.Read<SortingGameSettings>("data/minigames/tiles.json", static settings => settings.IsPlayable);
     }
 
     /// <summary>Whatever is dealt can be cleared, and never needs more than the places in the mouth.</summary>

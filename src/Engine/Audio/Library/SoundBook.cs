@@ -1,19 +1,9 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Engine;
 
 /// <summary>All recipes and scores: sounds/effects has a file for each family, sounds/music one for each piece.</summary>
 public sealed class SoundBook
 {
     public const string Folder = "sounds";
-
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
-    {
-        Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt word in a recipe is an error
-        AllowDuplicateProperties = false,
-    };
 
     /// <summary>Every effect, each followed by its variants.</summary>
     public List<Sound> Sounds { get; } = [];
@@ -24,28 +14,15 @@ public sealed class SoundBook
     public static SoundBook Read(AssetFolder assets)
     {
         var book = new SoundBook();
-        var families = assets.List(Folder + "/effects").Select(file => ReadFile<SoundFamily>(assets, file)).OfType<SoundFamily>();
+        var families = assets.List(Folder + "/effects").Select(file => DataFile.ReadOrNull<SoundFamily>(file, assets: assets)).OfType<SoundFamily>();
         book.AddSounds([.. families.OrderBy(f => f.Turn)]);
 
         if (assets.Has(Folder + "/instruments.json"))
-            book.Instruments = ReadFile<Dictionary<string, Instrument>>(assets, Folder + "/instruments.json") ?? [];
+            book.Instruments = DataFile.Read<Dictionary<string, Instrument>>(Folder + "/instruments.json", assets: assets);
         foreach (string file in assets.List(Folder + "/music"))
-            if (ReadFile<Score>(assets, file) is { } score)
+            if (DataFile.ReadOrNull<Score>(file, assets: assets) is { } score)
                 book.Scores[score.Id ?? Path.GetFileNameWithoutExtension(file)] = score;
         return book;
-    }
-
-    private static T? ReadFile<T>(AssetFolder assets, string file) where T : class
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<T>(assets.ReadText(file), Format);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
-        {
-            Log.Exception(e, $"The sounds written in {file} are left out; mend the file.");
-            return null;
-        }
     }
 
     private void AddSounds(List<SoundFamily> families)

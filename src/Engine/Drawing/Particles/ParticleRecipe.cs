@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SkiaSharp;
 
 namespace Engine;
@@ -76,9 +75,4 @@ public sealed record ParticleRecipe
             return (int)MathF.Ceiling(bursts + Rate * (Repeats ? life : MathF.Min(life, Duration))) + 1;
         }
     }
-
-    public static ParticleRecipe Parse(string json) => Parse<ParticleRecipe>(json);
-    public static ParticleRecipe[] ParseAll(string json) => Parse<ParticleRecipe[]>(json);
-
-    private static T Parse<T>(string json) => JsonSerializer.Deserialize<T>(json, ParticleBook.Options) ?? throw new JsonException("There is no recipe.");
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Wubbix.Ads;
 
 /// <summary>What a build needs to know of its ad networks: assets/data/ad-networks.json.</summary>
@@ -14,15 +12,14 @@ namespace Wubbix.Ads;
 public sealed record AdNetworkSettings(
     string Platform, string PublisherId, string AppId, string GooglePlayPublicKey, AdUnits Regular, AdUnits Mature, AdUnits Sample, AdUnits SecondMediation)
 {
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip };
+    /// <summary>Ads that never come.</summary>
+    public AdNetworkSettings() : this("", "", "", "", new("", "", ""), new("", "", ""), new("", "", ""), new("", "", "")) { }
 
     public static AdNetworkSettings Current => Stage.Current.One<File>().Settings;
-
-    private static AdNetworkSettings Load() => JsonSerializer.Deserialize<AdNetworkSettings>(Stage.Current.Assets.ReadText("data/ad-networks.json"), Format)!;
 
     /// <summary>Read once.</summary>
     private sealed class File
     {
-        public AdNetworkSettings Settings { get; } = Load();
+        public AdNetworkSettings Settings { get; } = DataFile.Read<AdNetworkSettings>("data/ad-networks.json");
     }
 }

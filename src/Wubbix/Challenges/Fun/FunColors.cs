@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Wubbix.Challenges;
 
 /// <summary>Which colors of the catalogue the games with colors use.</summary>
@@ -7,7 +5,10 @@ namespace Wubbix.Challenges;
 /// <param name="Paint">Names, from left to right.</param>
 public sealed record FunColors(string[] Guess, string[] Paint)
 {
-    private const string File = "data/fun-colors.json";
+    /// <summary>The first of the catalogue.</summary>
+    public FunColors() : this(First(10), First(10)) { }
 
-    public static FunColors Read() => JsonSerializer.Deserialize<FunColors>(Stage.Current.Assets.ReadText(File), JsonSerializerOptions.Web)!;
+    public static FunColors Read() => DataFile.Read<FunColors>("data/fun-colors.json", static colors => colors.Guess.Length >= 4 && colors.Paint.Length > 0);
+
+    private static string[] First(int count) => [.. CreateData.Instance.ProtoColors.Take(count).Select(static color => color.Name)];
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SkiaSharp;
 
 namespace Wubbix.Collections;
@@ -11,14 +10,12 @@ namespace Wubbix.Collections;
 /// <param name="Moon">A large disc behind the cards.</param>
 public sealed record SeasonLook(string Title, SKColor Ground, SKColor Rays, string CardBack, string Falls, SeasonThing Worn, SeasonThing[] Things, SKColor? Lines, SKColor? Drift, SKColor? Moon)
 {
-    private const string File = "data/season-looks.json";
-
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, Converters = { new ColourConverter() } };
+    private static readonly SeasonLook Plain = new("A present!", Palette.Marigold, Palette.Cream, "", "celebration", new("", 0, 0, 0, 0), [], null, null, null);
 
     /// <summary>By name; the first one stands in for a name that isn't there.</summary>
     public static SeasonLook Load(string name)
     {
-        var looks = JsonSerializer.Deserialize<Dictionary<string, SeasonLook>>(Stage.Current.Assets.ReadText(File), Format)!;
-        return looks.GetValueOrDefault(name.ToLowerInvariant(), looks.Values.First());
+        var looks = DataFile.Read<Dictionary<string, SeasonLook>>("data/season-looks.json");
+        return looks.GetValueOrDefault(name.ToLowerInvariant()) ?? looks.Values.FirstOrDefault() ?? Plain;
     }
 }

@@ -37,9 +37,9 @@ public sealed class StickersCreateData
     {
         var data = Instance;
         float minutes = FirebaseHelper.GetFloat("StickersProgressInterval", 5);
-        data.isActivated = FirebaseHelper.GetBool("StickersActive", true);
+        data.isActivated = data.BookInfo.Pages.Length > 0 && FirebaseHelper.GetBool("StickersActive", true);
         data.progressInterval = !data.isActivated ? -1 : minutes > 0 ? minutes * 60 : minutes;
-        data.VerifyOpenPages();
+        if (data.BookInfo.Pages.Length > 0) data.VerifyOpenPages();
         RefreshStickersActivity();
     }
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using Wubbix.Ads;
 
 namespace Wubbix.Collections;
@@ -12,10 +10,7 @@ namespace Wubbix.Collections;
 /// <param name="LuckyWheelSpinFlow">The film for a spin.</param>
 public sealed record LuckWheelSO(float SpinDuration, int MinSpins, int MaxSpins, Curve SpinCurve, AdFlow LuckyWheelFlow, AdFlow LuckyWheelSpinFlow)
 {
-    private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
-    {
-        ReadCommentHandling = JsonCommentHandling.Skip, Converters = { new JsonStringEnumConverter() },
-    };
+    public LuckWheelSO() : this(2, 2, 4, Curve.Smooth((0, 0), (.4f, .62f), (1, 1)), AdFlow.LuckyWheel, AdFlow.LuckyWheelSpin) { }
 
-    public static LuckWheelSO Load() => JsonSerializer.Deserialize<LuckWheelSO>(Stage.Current.Assets.ReadText("data/lucky-wheel.json"), Json)!;
+    public static LuckWheelSO Load() => DataFile.Read<LuckWheelSO>("data/lucky-wheel.json", static wheel => wheel.SpinDuration > 0 && wheel.MaxSpins > wheel.MinSpins);
 }

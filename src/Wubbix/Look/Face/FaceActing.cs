@@ -9,26 +9,39 @@ public sealed class FaceActing
     private const float SameMoment = .04f;
 
     private readonly FaceRig rig;
-    private readonly Dictionary<string, FacePose> poses;
-    private readonly Dictionary<string, FaceClip> clips;
+    private Dictionary<string, FacePose> poses = [];
+    private Dictionary<string, FaceClip> clips = [];
 
     public FaceActing(FaceRig rig)
     {
         this.rig = rig;
-        Book = Read<FaceBook>("clips");
-        poses = Read<Dictionary<string, Dictionary<string, float>>>("poses").ToDictionary(p => p.Key, p => ReadPose(p.Value));
-        clips = Book.Clips.ToDictionary(c => c.Key, c => ReadClip(c.Value));
-        Plan = new FacePlan(Book, clips).Choreography;
+        DataFile.ReadOrNull<Dictionary<string, Dictionary<string, float>>>("data/face/poses.json", Learn);
+        if (DataFile.ReadOrNull<FaceBook>("data/face/clips.json", Learn) is null) Learn(new FaceBook());
     }
 
-    public FaceBook Book { get; }
-    public Choreography Plan { get; }
+    public FaceBook Book { get; private set; } = null!;
+    public Choreography Plan { get; private set; } = null!;
 
     public FaceClip this[string clip] => clips[clip];
+
     public IReadOnlyDictionary<string, FacePose> Poses => poses;
 
-    private static T Read<T>(string file) =>
-        JsonSerializer.Deserialize<T>(Stage.Current.Assets.ReadText($"data/face/{file}.json"), JsonSerializerOptions.Web)!;
+    /// <summary>A whole face. Without the file of poses the pet rests.</summary>
+    public FacePose Pose(string name) => poses.Count == 0 ? rig.Rest : poses[name];
+
+    private bool Learn(Dictionary<string, Dictionary<string, float>> texts)
+    {
+        poses = texts.ToDictionary(p => p.Key, p => ReadPose(p.Value));
+        return true;
+    }
+
+    private bool Learn(FaceBook book)
+    {
+        clips = book.Clips.ToDictionary(c => c.Key, c => ReadClip(c.Value));
+        Plan = new FacePlan(book, clips).Choreography;
+        Book = book;
+        return true;
+    }
 
     private FacePose ReadPose(Dictionary<string, float> values)
     {
@@ -65,7 +78,7 @@ public sealed class FaceActing
     {
         var values = new Dictionary<FaceNumber, float>();
         if (key.Pose is not null)
-            foreach (var number in Enum.GetValues<FaceNumber>()) values[number] = poses[key.Pose][number];
+            foreach (var number in Enum.GetValues<FaceNumber>()) values[number] = Pose(key.Pose)[number];
         foreach (var (number, value) in Spell(key.Set)) values[number] = value;
         return values;
     }

@@ -22,7 +22,7 @@ public sealed class FaceAnimator : Animator
         (voice, blink) = (Layer("VoiceRepeat")!, Layer("Blink")!);
         foreach (var layer in new[] { poke.Layer, voice, emotions.Layer, blink, photo.Layer }) layer.Weight = 0;
         mouth = new(acting);
-        expressions.Face.Take(acting.Poses["hidden"]);
+        expressions.Face.Take(acting.Pose("hidden"));
     }
 
     public FaceAppetite Appetite { get; } = new();

@@ -3,11 +3,26 @@ using System.Text.Json.Serialization;
 
 namespace Wubbix.Look;
 
-/// <summary>What data/face/clips.json holds, word for word.</summary>
+/// <summary>What data/face/clips.json holds, word for word. Notes explain the words there.</summary>
+[JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
 public sealed record FaceBook(
     FaceBook.LayerText[] Layers, FaceSettings Settings, FaceBook.GroupText Groups,
     FaceBook.TransitionText[] Transitions, Dictionary<string, FaceBook.ClipText> Clips)
 {
+    // What other parts of the face ask for by name.
+    private const string VoiceMouth = "PetFaceVoiceMouth", Photo = "PetPhoto";
+
+    /// <summary>A face that only rests.</summary>
+    public FaceBook() : this(
+        [new("Base", "Breathe"), new("Expressions", "Rest"), new("Poke", "Poke"), new("VoiceRepeat", VoiceMouth), new("DailyEmotions", "Emotion"), new("Blink", "Blink"), new("Photo", Photo)],
+        new(2, 5, .09f, .04f, .12f, 2, 5, .5f, 2), new([], [], []), [], [])
+    {
+        foreach (var layer in Layers) Clips[layer.Start] = new(layer.Name, Length: 1, [new(0, "rest")], LoopFrom: 0);
+        Clips[VoiceMouth] = Clips[VoiceMouth] with { Blend = new([], [], [], []) };
+        Clips[Photo] = Clips[Photo] with { FrameRate = 1 };
+    }
+
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
     public sealed record LayerText(string Name, string Start);
 
     /// <param name="Idle">The clips of resting, each with the flags that it needs.</param>
@@ -23,12 +38,13 @@ public sealed record FaceBook(
     /// <param name="Next">A clip, the group "idle", or what the food's effect says.</param>
     /// <param name="EnterAt">Seconds to skip when it follows a certain clip.</param>
     /// <param name="FrameRate">Told for pictures without motion between them.</param>
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
     public sealed record ClipText(
-        string Layer, float Length, KeyText[]? Keys, float? LoopFrom, float? Lasts, JsonElement? Next, Dictionary<string, float>? EnterAt,
-        EventText[]? Events, SoundText[]? Sounds, EffectText[]? Effects, ShakeText[]? Shakes, float? FrameRate, EmotionText? Emotion, BlendText? Blend);
+        string Layer, float Length, KeyText[]? Keys = null, float? LoopFrom = null, float? Lasts = null, JsonElement? Next = null, Dictionary<string, float>? EnterAt = null,
+        EventText[]? Events = null, SoundText[]? Sounds = null, EffectText[]? Effects = null, ShakeText[]? Shakes = null, float? FrameRate = null, EmotionText? Emotion = null, BlendText? Blend = null);
 
     /// <param name="In">Seconds that the way to a pose takes at most.</param>
-    public sealed record KeyText(float At, string? Pose, Dictionary<string, float>? Set, float? In, string? Ease);
+    public sealed record KeyText(float At, string? Pose, Dictionary<string, float>? Set = null, float? In = null, string? Ease = null);
 
     public sealed record EventText(float At, string Call, JsonElement? With);
 

@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text.Json.Serialization;
 using SkiaSharp;
 
 namespace Wubbix.Look;
@@ -6,14 +6,14 @@ namespace Wubbix.Look;
 /// <summary>What data/face/rig.json says about the face's numbers, colours and pieces.</summary>
 public sealed class FaceRig
 {
-    private const string File = "data/face/rig.json";
     private const float UsualWay = .3f;
 
-    private readonly Book book = JsonSerializer.Deserialize<Book>(Stage.Current.Assets.ReadText(File), JsonSerializerOptions.Web)!;
+    private readonly Book book = DataFile.Read<Book>("data/face/rig.json");
 
     /// <param name="Sides">There is one on the left and one on the right.</param>
     /// <param name="Lag">seconds that the part comes later than the others</param>
     /// <param name="Quick">seconds that the part takes at most on its way to a pose</param>
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
     private sealed record Number(float Rest, bool Sides, float Lag, float? Quick);
 
     public sealed record Rider(float[] At, string[] Carries);
@@ -21,9 +21,19 @@ public sealed class FaceRig
     /// <param name="Size">of the picture's 100-box</param>
     private sealed record Sticker(string Picture, float X, float Y, float Size);
 
+    // Notes explain the words of the file.
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
     private sealed record Book(
-        Dictionary<string, Number> Numbers, Dictionary<string, string> Colours, Dictionary<string, Rider> Riders,
-        Dictionary<string, Sticker> Stickers, Dictionary<string, float[][]> Streams);
+        Dictionary<string, Number> Numbers, Dictionary<string, SKColor> Colours, Dictionary<string, Rider> Riders,
+        Dictionary<string, Sticker> Stickers, Dictionary<string, float[][]> Streams)
+    {
+        /// <summary>A plain face with open eyes that rides on the jelly in one piece.</summary>
+        public Book() : this([], [], [], [], [])
+        {
+            foreach (string part in (string[])["eye", "iris", "pupil", "mouth", "wide", "smile"]) Numbers[part] = new(Rest: 1, Sides: false, Lag: 0, Quick: null);
+            foreach (string place in (string[])["EyeL", "EyeR", "Mouth", "Nose", "Chin"]) Riders[place] = new([0, 0], []);
+        }
+    }
 
     public FaceRig()
     {
@@ -46,7 +56,7 @@ public sealed class FaceRig
     public IReadOnlyDictionary<string, float[][]> Streams => book.Streams;
 
     /// <summary>The colour that stands for a tone in the drawing.</summary>
-    public SKColor Drawn(string tone) => SKColor.Parse(book.Colours[tone]);
+    public SKColor Drawn(string tone) => book.Colours.GetValueOrDefault(tone);
 
     /// <summary>What a name in the data means: a plain name of a pair means both.</summary>
     public FaceNumber[] Named(string name)

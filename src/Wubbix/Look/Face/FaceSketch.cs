@@ -17,7 +17,7 @@ public sealed class FaceSketch
     }
 
     /// <param name="mood">Name of a whole face in data/face/poses.json.</param>
-    public FacePose Pose(string mood) => script.Acting.Poses[mood];
+    public FacePose Pose(string mood) => script.Acting.Pose(mood);
 
     public void Show(FacePose face) => shape.Show(face);
 

@@ -17,7 +17,7 @@ public sealed class FaceVoice
     public FaceVoice(FaceActing acting)
     {
         var blend = acting.Book.Clips[Clip].Blend!;
-        var rest = acting.Poses["rest"];
+        var rest = acting.Pose("rest");
         parts = [.. blend.OpenNarrow.Keys.Select(name =>
         {
             var number = Enum.Parse<FaceNumber>(name, ignoreCase: true);

@@ -15,7 +15,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
 
     private const int DanceForAchievement = 5;
 
-    private readonly DanceTracks set = GameData.Read<DanceTracks>("dance", static set => set.IsPlayable);
+    private readonly DanceTracks set = DataFile.Read<DanceTracks>("data/minigames/dance.json", static set => set.IsPlayable);
     private readonly AudioSource musicPlayer = Stage.Current.Sounds.NewSource();
     private DanceTrack[] shuffledTracks = [];
     private int currentTrack;

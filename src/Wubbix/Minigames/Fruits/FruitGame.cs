@@ -14,7 +14,7 @@ public sealed partial class FruitGame : Component, IUpdated
     private const float NextFruit = .5f, Growing = .5f, HastyGrowing = .1f, AIPause = 2;
 
     private readonly FruitGameManager manager;
-    private readonly FruitBasket basket = GameData.Read<FruitBasket>("fruit", static basket => basket.IsPlayable);
+    private readonly FruitBasket basket = DataFile.Read<FruitBasket>("data/minigames/fruit.json", static basket => basket.IsPlayable);
     private readonly FruitSpawner fruitSpawner;
 
     /// <summary>Equal fruits that began to touch in this frame, by the number of their touch.</summary>

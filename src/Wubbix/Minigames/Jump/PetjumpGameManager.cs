@@ -18,7 +18,7 @@ public sealed class PetjumpGameManager : GameManagerBase
         PetjumpProgressPanel = new(this);
     }
 
-    public PetjumpLevelSet LevelSet { get; } = GameData.Read<PetjumpLevelSet>("jump", static set => set.IsPlayable);
+    public PetjumpLevelSet LevelSet { get; } = DataFile.Read<PetjumpLevelSet>("data/minigames/jump.json", static set => set.IsPlayable);
     public PetjumpGame Game { get; }
     public PetjumpProgressPanel PetjumpProgressPanel { get; }
 

@@ -6,7 +6,7 @@ public sealed class MemoryGameManager : GameManagerBase
     public MemoryGameManager() : base(MinigameTable.Memory) => Game = new(this);
 
     public MemoryGame Game { get; }
-    public MemoryLevelSet LevelSet { get; } = GameData.Read<MemoryLevelSet>("memory", static set => set.IsPlayable);
+    public MemoryLevelSet LevelSet { get; } = DataFile.Read<MemoryLevelSet>("data/minigames/memory.json", static set => set.IsPlayable);
     public MemoryProgressPanel MemoryProgressPanel { get; } = new();
 
     protected override MinigamePanelBase Panel => MemoryProgressPanel;

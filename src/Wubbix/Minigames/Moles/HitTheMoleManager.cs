@@ -10,7 +10,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
     /// <summary>Seconds from the last hit to the result.</summary>
     private const float GameOverDelay = 2;
 
-    private readonly MoleSet moles = GameData.Read<MoleSet>("moles", static set => set.IsPlayable);
+    private readonly MoleSet moles = DataFile.Read<MoleSet>("data/minigames/moles.json", static set => set.IsPlayable);
 
     public HitTheMoleManager() : base(MinigameTable.HitTheMole) => Game = new(this);
 

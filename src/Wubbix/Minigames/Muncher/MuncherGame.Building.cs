@@ -10,7 +10,7 @@ public sealed partial class MuncherGame
     private const float MouthOpens = 480;
 
     private readonly MuncherGameManager manager;
-    private readonly MuncherMenu menu = GameData.Read<MuncherMenu>("muncher", static menu => menu.IsPlayable);
+    private readonly MuncherMenu menu = DataFile.Read<MuncherMenu>("data/minigames/muncher.json", static menu => menu.IsPlayable);
     private readonly Node[] laneMarks = [.. Lanes.Select(static x => new Node("Lane", Rect.Centre(0, 0).Shift(x, Floor + 74)))];
     private readonly Node behind = new("Falling", Rect.Centre(0, 0)), front = new("Landed", Rect.Centre(0, 0));
 

@@ -19,7 +19,7 @@ public sealed class SortingGameManager : GameManagerBase
     public SortingGameManager() : base(MinigameTable.Tiles) { }
 
     public SortingGameFlow Game { get; } = new();
-    public SortingGameSettings GameSettings { get; } = GameData.Read<SortingGameSettings>("tiles", static settings => settings.IsPlayable);
+    public SortingGameSettings GameSettings { get; } = DataFile.Read<SortingGameSettings>("data/minigames/tiles.json", static settings => settings.IsPlayable);
     public SortingProgressPanel ProgressPanel { get; } = new();
 
     /// <summary>Seconds until the round is lost.</summary>

@@ -6,7 +6,7 @@ public sealed class ZazereGameManager : GameManagerBase
     public ZazereGameManager() : base(MinigameTable.Zazere) { }
 
     public ZazereGame Game { get; } = new();
-    public ZazereLevelSet LevelSet { get; } = GameData.Read<ZazereLevelSet>("zazere", static set => set.IsPlayable);
+    public ZazereLevelSet LevelSet { get; } = DataFile.Read<ZazereLevelSet>("data/minigames/zazere.json", static set => set.IsPlayable);
     public ZazereProgressPanel ZazereProgressPanel { get; } = new();
 
     protected override MinigamePanelBase Panel => ZazereProgressPanel;

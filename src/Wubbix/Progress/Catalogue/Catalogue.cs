@@ -1,18 +1,8 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Wubbix.Progress;
 
 /// <summary>The catalogue's file as designers write it.</summary>
 public sealed class Catalogue
 {
-    private const string FILE = "data/catalogue.json";
-
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
-    {
-        Converters = { new JsonStringEnumConverter(), new ColourConverter() },
-    };
-
     public List<CreateElementProto> Protos { get; init; } = [];
     public List<CreateElementColor> ProtoColors { get; init; } = [];
     public List<CreateElementDeco> Decos { get; init; } = [];
@@ -24,16 +14,5 @@ public sealed class Catalogue
     public List<CreateIngredient> Ingredients { get; init; } = [];
     public List<PetLevel> PetLevels { get; init; } = [];
 
-    public static Catalogue Read(AssetFolder assets)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<Catalogue>(assets.ReadText(FILE), Format) ?? new();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
-        {
-            Log.Exception(e, $"The game has nothing to collect; mend {FILE}.");
-            return new();
-        }
-    }
+    public static Catalogue Read() => DataFile.Read<Catalogue>("data/catalogue.json");
 }

@@ -9,7 +9,7 @@ public sealed partial class CreateData
     private readonly Catalogue catalogue;
     private readonly Dictionary<(CreateElement.ElemType, string), CreateElement> elementsByTypeName = [];
 
-    public CreateData() : this(Catalogue.Read(Stage.Current.Assets)) { }
+    public CreateData() : this(Catalogue.Read()) { }
 
     public CreateData(Catalogue catalogue)
     {

@@ -87,23 +87,11 @@ public sealed partial class MPService
         MilestoneProgressionBadgeView.Instance?.SetMilestone(ActiveMilestone!);
     }
 
-    /// <summary>A text that ships with the game; empty when it is missing.</summary>
-    internal static string ReadResource(string file) => Stage.Current.Assets.Has(file) ? Stage.Current.Assets.ReadText(file) : "";
-
     private static MilestoneData[] ReadMilestones()
     {
         string remote = FirebaseHelper.GetString("MilestoneProgressionV2", "");
         Log.Message($"[MilestoneProgressionService] Milestones was loaded from Firebase: {remote.Length > 0}");
-        string text = remote.Length > 0 ? remote : ReadResource(MILESTONES_FILE);
-        if (text.Length == 0)
-        {
-            Log.Error("[MilestoneProgressionService] Empty milestones JSON.");
-            return [];
-        }
-        if (MilestoneDto.ReadList<MilestoneDto>(text) is { Length: > 0 } entries)
-            return [.. entries.Select((entry, index) => new MilestoneData(entry ?? new(), index))];
-        Log.Error("[MilestoneProgressionService] Failed to deserialize milestones.");
-        return [];
+        return [.. MilestoneDto.ReadList<MilestoneDto>(remote, MILESTONES_FILE).Select(static (entry, index) => new MilestoneData(entry ?? new(), index))];
     }
 
     private static HashSet<PimboFeatureType> ReadFeaturesWithCTA()

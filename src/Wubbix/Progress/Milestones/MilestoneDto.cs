@@ -15,10 +15,16 @@ public sealed class MilestoneDto
     /// <summary>Given on arrival.</summary>
     public MilestoneRewardDto?[]? MilestoneRewards { get; init; }
 
-    /// <summary>Reads a list of milestones or of rewards; none when the text isn't one.</summary>
-    public static T[]? ReadList<T>(string text)
+    /// <summary>Reads a list of milestones or of rewards: the remote one, or that of the file. Remote lists may hold words for other versions of the game.</summary>
+    public static IReadOnlyList<T?> ReadList<T>(string remote, string file)
     {
-        try { return JsonSerializer.Deserialize<T[]>(text, Format); }
-        catch (JsonException) { return null; }
+        if (remote.Length == 0) return DataFile.Read<List<T?>>(file, static list => list.Count > 0);
+        try
+        {
+            if (JsonSerializer.Deserialize<T?[]>(remote, Format) is { Length: > 0 } list) return list;
+        }
+        catch (JsonException) { }
+        Log.Error("[MilestoneProgressionService] Failed to deserialize milestones.");
+        return [];
     }
 }

@@ -5,7 +5,7 @@ namespace Wubbix.Progress;
 /// <summary>Finds the look of milestones and features.</summary>
 public sealed class MilestoneProgressionCreateData
 {
-    private readonly MilestoneProgressionSettings settings = MilestoneProgressionSettings.Read(Stage.Current.Assets);
+    private readonly MilestoneProgressionSettings settings = MilestoneProgressionSettings.Read();
 
     public static MilestoneProgressionCreateData Instance => Stage.Current.One<MilestoneProgressionCreateData>();
 

@@ -43,13 +43,7 @@ public sealed class PetMilestones
     {
         string remote = FirebaseHelper.GetString("MPAvailableItemsOnFirstLevel", "");
         Log.Message($"[MilestoneProgressionService] Available items was loaded from Firebase: {remote.Length > 0}");
-        string text = remote.Length > 0 ? remote : MPService.ReadResource(AVAILABLE_ITEMS_FILE);
-        if (MilestoneDto.ReadList<MilestoneRewardDto>(text) is not { Length: > 0 } entries)
-        {
-            Log.Error("[MilestoneProgressionService] Failed to deserialize milestones.");
-            return [];
-        }
-        return [.. entries.Select(entry => MilestoneRewardData.TryCreate(entry, -1, MPRewardSource.none)).OfType<MilestoneRewardData>()];
+        return [.. MilestoneDto.ReadList<MilestoneRewardDto>(remote, AVAILABLE_ITEMS_FILE).Select(static entry => MilestoneRewardData.TryCreate(entry, -1, MPRewardSource.none)).OfType<MilestoneRewardData>()];
     }
 
     /// <summary>The first body, colour and eyes of the list are the ones that a new pet comes with.</summary>

@@ -9,8 +9,6 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
 {
     private const string Shipped = "data/remote-config.json", Own = "remote-config.json", Active = "remote-config.active.json";
 
-    private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     private Dictionary<string, string>? fetched;
     private double fetchedAt;
 
@@ -47,21 +45,12 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     private static Dictionary<string, string> ReadLast(AssetFolder assets, string dataFolder)
     {
         string active = Path.Combine(dataFolder, Active);
-        if (File.Exists(active)) return ReadOwn(active);
-        try
-        {
-            return Read(assets, dataFolder);
-        }
-        catch (JsonException e)
-        {
-            Log.Exception(e, $"The game begins without the values of {Shipped}. It must be one JSON object of keys and values.");
-            return [];
-        }
+        return File.Exists(active) ? ReadOwn(active) : Read(assets, dataFolder);
     }
 
     private static Dictionary<string, string> Read(AssetFolder assets, string dataFolder)
     {
-        var values = Parse(assets.ReadText(Shipped));
+        var values = Texts(DataFile.Read<Dictionary<string, JsonElement>>(Shipped, assets: assets));
         foreach (var (key, value) in ReadOwn(Path.Combine(dataFolder, Own))) values[key] = value;
         return values;
     }
@@ -82,21 +71,15 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     {
         try
         {
-            return File.Exists(path) ? Parse(File.ReadAllText(path)) : [];
+            return File.Exists(path) ? Texts(DataFile.Parse<Dictionary<string, JsonElement>>(File.ReadAllText(path))) : [];
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Exception(e, $"{path} is left out. It must be one JSON object of keys and values.");
             return [];
         }
     }
 
-    private static Dictionary<string, string> Parse(string json)
-    {
-        using var document = JsonDocument.Parse(json, Lenient);
-        var values = new Dictionary<string, string>();
-        foreach (var entry in document.RootElement.EnumerateObject())
-            values[entry.Name] = entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()! : entry.Value.GetRawText();
-        return values;
-    }
+    private static Dictionary<string, string> Texts(Dictionary<string, JsonElement> values) =>
+        values.ToDictionary(static entry => entry.Key, static entry => entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()! : entry.Value.GetRawText());
 }

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using SkiaSharp;
 
 namespace Wubbix.Slime;
@@ -8,17 +6,12 @@ namespace Wubbix.Slime;
 /// <summary>The built-in textures, reflections, reliefs and materials, painted when a slime asks for them.</summary>
 public sealed class SlimeLooks
 {
-    private const string File = "data/slime-looks.json";
-
     private const int LowShare = 4;
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web)
-    {
-        Converters = { new JsonStringEnumConverter() },
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt word is an error
-    };
+    private static readonly TextureRecipe PlainTexture = new("#4FD9C4", []);
+    private static readonly MaterialRecipe Plain = new();
 
-    private readonly Book book = JsonSerializer.Deserialize<Book>(Stage.Current.Assets.ReadText(File), Format)!;
+    private readonly Book book = DataFile.Read<Book>("data/slime-looks.json", static book => book.Light.Length >= 2);
 
     // Painting and modelling take a while, and slimes are switched often.
     private readonly ConcurrentDictionary<string, Lazy<SKBitmap?>> textures = [];
@@ -30,7 +23,11 @@ public sealed class SlimeLooks
         Dictionary<string, GlassLight[]> Reflections,
         Dictionary<string, float[][]> Reliefs,
         Dictionary<string, PieceRecipe[]> Details,
-        Dictionary<string, MaterialRecipe> Materials);
+        Dictionary<string, MaterialRecipe> Materials)
+    {
+        /// <summary>Makes all slimes plain jelly.</summary>
+        public Book() : this([new(0, 0, 0, .7f), new(1, 0, 0, 1.1f)], [], [], [], [], []) { }
+    }
 
     /// <summary>What light makes of a slime's colour, from dark to bright.</summary>
     public IReadOnlyList<LightStop> Light => book.Light;
@@ -56,7 +53,7 @@ public sealed class SlimeLooks
         foreach (string slime in slimes) Painted(SlimeStorage.GetSlimeData(slime).SlimeMat1?.MainTx ?? "");
     });
 
-    public GlassLight[]? Reflection(string name) => book.Reflections.GetValueOrDefault(name);
+    public GlassLight[]? Reflection(string name) => Find(book.Reflections, name, []);
 
     /// <summary>Flat for an unknown name.</summary>
     public SlimeRelief Relief(string name, float strength)
@@ -70,7 +67,7 @@ public sealed class SlimeLooks
     public PieceRecipe[] Details(string name) => book.Details.GetValueOrDefault(name) ?? [];
 
     /// <summary>A copy of its own for each caller.</summary>
-    public SlimeMaterial? Material(string name) => book.Materials.GetValueOrDefault(name) is { } recipe
+    public SlimeMaterial? Material(string name) => Find(book.Materials, name, Plain) is { } recipe
         ? new SlimeMaterial
         {
             Name = name,
@@ -81,5 +78,8 @@ public sealed class SlimeLooks
         }
         : null;
 
-    private SKBitmap? Painted(string name) => textures.GetOrAdd(name, _ => new(() => book.Textures.GetValueOrDefault(name)?.Paint())).Value;
+    /// <summary>Without the file, every name means the plain thing.</summary>
+    private static T? Find<T>(Dictionary<string, T> all, string name, T plain) where T : class => all.Count == 0 ? plain : all.GetValueOrDefault(name);
+
+    private SKBitmap? Painted(string name) => textures.GetOrAdd(name, _ => new(() => Find(book.Textures, name, PlainTexture)?.Paint())).Value;
 }

@@ -8,8 +8,6 @@ public sealed class QuestData
 {
     private const string READ_FILE_NAME = "data/quests.json";
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip };
-
     public QuestData() => LoadLocal();
 
     public static QuestData Instance => Stage.Current.One<QuestData>();
@@ -25,7 +23,7 @@ public sealed class QuestData
     public void LoadLocal()
     {
         Log.Message($"Loading quest data from {READ_FILE_NAME}...");
-        LoadData(Stage.Current.Assets.ReadText(READ_FILE_NAME));
+        Levels = DataFile.Read<QuestDataContainer>(READ_FILE_NAME).Challenges;
     }
 
     /// <summary>What can't be read changes nothing.</summary>
@@ -33,7 +31,7 @@ public sealed class QuestData
     {
         try
         {
-            Levels = JsonSerializer.Deserialize<QuestDataContainer>(json, Format)?.Challenges ?? throw new JsonException("There are no levels in it.");
+            Levels = DataFile.Parse<QuestDataContainer>(json).Challenges;
         }
         catch (JsonException e)
         {

@@ -9,5 +9,5 @@ public sealed record Film(FilmPiece[] Pieces, JsonElement Moves)
     public const string State = "Film";
 
     /// <param name="video">The backdrop; the file beside it tells the rest.</param>
-    public static Film Read(string video) => JsonSerializer.Deserialize<Film>(Stage.Current.Assets.ReadText($"art/{video}.json"), JsonSerializerOptions.Web)!;
+    public static Film Read(string video) => DataFile.Parse<Film>(Stage.Current.Assets.ReadText($"art/{video}.json"));
 }

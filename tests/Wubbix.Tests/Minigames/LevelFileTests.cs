@@ -2,7 +2,7 @@ using Wubbix.Minigames;
 
 namespace Wubbix.Tests.Minigames;
 
-public class GameDataTests
+public class LevelFileTests
 {
     [Theory]
     [InlineData("""{ "rounds": [ { "speed": 99, "goal": 3 } ] }""", 99)]
@@ -20,7 +20,7 @@ public class GameDataTests
         string file = stage.Assets.PathTo("data/minigames/zazere.json");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         if (text is not null) File.WriteAllText(file, text);
-        Assert.Equal(speed, GameData.Read<ZazereLevelSet>("zazere", static set => set.IsPlayable).Round(5).Speed);
+        Assert.Equal(speed, DataFile.Read<ZazereLevelSet>("data/minigames/zazere.json", static set => set.IsPlayable).Round(5).Speed);
         Directory.Delete(folder, recursive: true);
     }
 }
