@@ -10,9 +10,11 @@ public sealed class AdChainTests : StageFixture
     private const AdFormat Film = AdFormat.RewardedVideos, Between = AdFormat.Interstitials;
 
     private readonly List<string> heard = [];
+    private bool isOnline = true;
 
     private ScriptedPlugin Connect(ScriptedPlugin plugin)
     {
+        OutsideServices.Current.IsDeviceOnline = () => isOnline;
         Stage.Scenes.Lasting.Add(new Node("AdManager") { new Helper(plugin), new AdManager() });
         AdManager.Init(isMature: true);
         Step(5);
@@ -26,6 +28,13 @@ public sealed class AdChainTests : StageFixture
         plugin.Load(Between);
         Step();
         return plugin;
+    }
+
+    private void GrowOld()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["AdExpirationMinutes"] = "0" });
+        Stage.Scenes.Get<CorvaneAds>()!.Refresh();
+        FirebaseHelper.Activate(new Dictionary<string, string>());
     }
 
     private void Ask(AdFlow flow) =>
@@ -86,6 +95,63 @@ public sealed class AdChainTests : StageFixture
         plugin.Tell("onAdDismissed", Film);
         Step(6 * 600);
         AssertHeard(expected);
+    }
+
+    /// <summary>After some idle minutes the next film loads, while the plugin still shows the old one.</summary>
+    [Theory]
+    [InlineData("loads on")]
+    [InlineData("is there before the end")]
+    [InlineData("fails before the end")]
+    public void An_old_film_pays_whatever_becomes_of_the_next_one(string next)
+    {
+        var plugin = ConnectReady();
+        GrowOld();
+        Step(5);
+        Assert.Contains((int)Film, plugin.Loading);
+        Ask(AdFlow.EnergyDrink);
+        plugin.Tell("onAdShown", Film);
+        if (next.StartsWith("is")) plugin.Load(Film, "next");
+        if (next.StartsWith("fails")) plugin.FailLoad(Film);
+        Step(700);
+        Assert.Empty(heard);
+        plugin.Tell("onAdRewarded", Film);
+        plugin.Tell("onAdDismissed", Film);
+        Step(5);
+        AssertHeard("reward");
+
+        // What the next one earns is paid, too.
+        heard.Clear();
+        plugin.Load(Film, "next");
+        Step(100);
+        Ask(AdFlow.EnergyDrink);
+        foreach (string step in (string[])["onAdShown", "onAdRewarded", "onAdDismissed"]) plugin.Tell(step, Film, "next");
+        Step(5);
+        AssertHeard("reward");
+    }
+
+    [Fact]
+    public void Without_a_network_a_film_is_refused_at_once()
+    {
+        ConnectReady();
+        isOnline = false;
+        Step(20);
+        Ask(AdFlow.EnergyDrink);
+        AssertHeard("none");
+    }
+
+    [Fact]
+    public void A_film_that_is_wanted_just_when_it_grows_old_plays_to_its_end()
+    {
+        var plugin = ConnectReady();
+        GrowOld();
+        Ask(AdFlow.EnergyDrink);
+        plugin.Tell("onAdShown", Film);
+        Step(50);
+        Assert.Empty(heard);
+        plugin.Tell("onAdRewarded", Film);
+        plugin.Tell("onAdDismissed", Film);
+        Step(5);
+        AssertHeard("reward");
     }
 
     [Theory]

@@ -26,6 +26,7 @@ internal sealed class FakeNetwork : IAdNetwork
     public void End(AdResult result) => ended!(result);
 
     public string GetName() => "Fake";
+    public bool NeedsInternet => false;
     public AdSegment GetSegment(AdType type) => AdSegment.General;
     public string? GetMediatedNetwork(AdType type) => null;
     public bool IsReady(AdType type) => Ready.Contains(type);

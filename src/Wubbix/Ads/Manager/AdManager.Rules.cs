@@ -81,7 +81,11 @@ public sealed partial class AdManager
         return "";
     }
 
-    /// <summary>The local network is on this machine and needs no net; only a test can take it away.</summary>
-    public static bool IsInternetReachable() =>
-        !DEBUG_ADS_NO_INTERNET && OutsideServices.Current.ForcedReachability != NetworkReachability.NotReachable;
+    /// <summary>For ads that are on this machine, only a test can take the net away.</summary>
+    public static bool IsInternetReachable()
+    {
+        var outside = OutsideServices.Current;
+        bool asksDevice = Instance.networkStandard is { NeedsInternet: true };
+        return !DEBUG_ADS_NO_INTERNET && (asksDevice ? outside.InternetReachability : outside.ForcedReachability) != NetworkReachability.NotReachable;
+    }
 }

@@ -5,8 +5,11 @@ public sealed class AdData(AdType type)
 {
     public AdType Type { get; } = type;
 
-    /// <summary>The network's name for this one ad; empty until it is loaded.</summary>
+    /// <summary>The network's name for the ad that is on the screen; empty until the network tells something of it.</summary>
     public string RequestId { get; set; } = "";
+
+    /// <summary>The one that was seen before; late words about it count no more.</summary>
+    public string PreviousRequestId { get; init; } = "";
 
     /// <summary>It is loaded.</summary>
     public bool IsReady { get; set; }
@@ -30,6 +33,9 @@ public sealed class AdData(AdType type)
 
     /// <summary>What the show has come to so far.</summary>
     public AdResult Result { get; set; } = AdResult.Failed;
+
+    /// <summary>An ad that wasn't seen may still be shown another time.</summary>
+    public string LastSeenRequestId => Result != AdResult.Failed && RequestId.Length > 0 ? RequestId : PreviousRequestId;
 
     public Action<AdResult>? ResultCallback { get; set; }
     public Action? ClickCallback { get; set; }

@@ -16,12 +16,13 @@ public sealed partial class CorvaneAds
         if (!isSuccess)
         {
             Complain(step, message);
-            DelayedFinalizeAndReload(ad, ReadFailDelay());
+            RenewUnlessSeen(ad, ReadFailDelay());
             return;
         }
         Say($"Loaded: {info}");
-        (ad.IsReady, ad.RequestId, ad.MediatedNetwork) = (true, info.RequestId, info.NetworkName);
-        AdManager.NotifyAdLoaded(ad, GetName(), ad.MediatedNetwork);
+        // The one before it may still be on the screen.
+        if (!ad.IsVisible) (ad.IsReady, ad.MediatedNetwork) = (true, info.NetworkName);
+        AdManager.NotifyAdLoaded(ad, GetName(), info.NetworkName);
         if (type == AdType.Banner) AdManager.ForceUpdateBannerView();
     }
 
@@ -56,9 +57,17 @@ public sealed partial class CorvaneAds
             GetName(), info.NetworkName, impression.AdUnit, type, impression.RevenueCurrency, impression.RevenueAmount, this));
     }
 
-    /// <summary>None for a late word about an ad that has been replaced.</summary>
-    private AdData? Find(AdType type, KAdsAdInfo info) =>
-        AdsData[type] is var ad && (info.RequestId == "" || info.RequestId == ad.RequestId) ? ad : null;
+    /// <summary>
+    /// The ad on the screen; none for a late word about an earlier one. Only its first event tells which of the loaded ads the plugin has chosen:
+    /// it may be an old one while the next is loading. Banners follow each other by themselves.
+    /// </summary>
+    private AdData? Find(AdType type, KAdsAdInfo info)
+    {
+        var ad = AdsData[type];
+        if (info.RequestId == "" || type == AdType.Banner) return ad;
+        if (ad is { IsVisible: true, RequestId: "" } && info.RequestId != ad.PreviousRequestId) ad.RequestId = info.RequestId;
+        return info.RequestId == ad.RequestId ? ad : null;
+    }
 
     private static void Complain(string step, string message) => AdManager.Helper.SendToCrashAnalyticsLog($"Error in {step}: {message}");
 

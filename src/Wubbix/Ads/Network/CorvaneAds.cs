@@ -20,6 +20,9 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
 
     public override string GetName() => $"{mediation}";
 
+    /// <summary>What stands in for a network is on this machine.</summary>
+    public override bool NeedsInternet => plugin is not LocalAdsPlugin;
+
     /// <summary>A banner that is shown or hidden counts as ready.</summary>
     public override bool IsReady(AdType type) =>
         AdsData.ContainsKey(type) && GetHandler(type) is var handler && (handler.IsReady() || (handler is KAdsBannerAdHandler banner && (banner.IsShowing() || banner.IsHidden())));
@@ -84,9 +87,8 @@ public sealed partial class CorvaneAds(bool isMature, float loadDelay, CorvaneAd
 
     private void Load(AdType type)
     {
-        if (GetHandler(type).IsLoading()) return;
-        AdsData[type] = new(type);
-        GetHandler(type).Preload();
+        AdsData[type] = new(type) { PreviousRequestId = AdsData.GetValueOrDefault(type)?.LastSeenRequestId ?? "" };
+        if (!GetHandler(type).IsLoading()) GetHandler(type).Preload();
     }
 
     private void GiveUpUnseen(AdData ad)

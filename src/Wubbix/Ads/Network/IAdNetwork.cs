@@ -4,6 +4,10 @@ namespace Wubbix.Ads;
 public interface IAdNetwork
 {
     string GetName();
+
+    /// <summary>Even what is loaded can't be shown without.</summary>
+    bool NeedsInternet { get; }
+
     AdSegment GetSegment(AdType type);
 
     /// <summary>Who serves the loaded ad inside this network; none when unknown.</summary>

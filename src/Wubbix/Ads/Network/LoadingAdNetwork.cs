@@ -8,6 +8,7 @@ public abstract class LoadingAdNetwork : Component, IAdNetwork
     /// <summary>The latest ad of each kind, from the moment it begins to load.</summary>
     protected Dictionary<AdType, AdData> AdsData { get; } = [];
 
+    public virtual bool NeedsInternet => true;
     public abstract string GetName();
     public AdSegment GetSegment(AdType type) => AdsData.GetValueOrDefault(type)?.Segment ?? AdSegment.General;
     public virtual string? GetMediatedNetwork(AdType type) => AdsData.GetValueOrDefault(type)?.MediatedNetwork;
@@ -27,7 +28,7 @@ public abstract class LoadingAdNetwork : Component, IAdNetwork
             double age = (Clock.UtcNow - ad.InitTime).TotalMinutes;
             if (ad.IsVisible || age <= limit || !IsReady(type)) continue;
             Log.Message($"Reloading ad of type: {type}, ad Age: {age}");
-            DelayedFinalizeAndReload(ad);
+            RenewUnlessSeen(ad);
         }
     }
 
@@ -44,6 +45,13 @@ public abstract class LoadingAdNetwork : Component, IAdNetwork
     /// <param name="delay">Seconds.</param>
     protected void DelayedFinalizeAndReload(AdData ad, float delay = 0) =>
         MainThreadDispatcher.RunOnMainThread(() => GameUtils.DelayedActionInvoke(this, () => FinalizeAdAndReload(ad), delay));
+
+    /// <summary>Loads another one in its place, unless it is on the screen by then: that one ends by itself.</summary>
+    /// <param name="delay">Seconds.</param>
+    protected void RenewUnlessSeen(AdData ad, float delay = 0) => MainThreadDispatcher.RunOnMainThread(() => GameUtils.DelayedActionInvoke(this, () =>
+    {
+        if (!ad.IsVisible) FinalizeAdAndReload(ad);
+    }, delay));
 
     /// <summary>What comes too late, about an ad that has been replaced, changes nothing.</summary>
     protected void FinalizeAdAndReload(AdData ad)

@@ -9,6 +9,12 @@ namespace Wubbix.Services;
 /// </summary>
 public sealed class OutsideServices : IDisposable
 {
+    /// <summary>Seconds.</summary>
+    private const double NetworkCheckInterval = 1;
+
+    private NetworkReachability reachability;
+    private double nextNetworkCheck;
+
     private static string DataFolder => Stage.Current.DataFolder;
 
     public static OutsideServices Current => Stage.Current.One<OutsideServices>();
@@ -52,10 +58,19 @@ public sealed class OutsideServices : IDisposable
     /// <summary>None asks the device.</summary>
     public NetworkReachability? ForcedReachability { get; set; }
 
-    public NetworkReachability InternetReachability => ForcedReachability
-        ?? (OutsideCall.Try("The network", fallback: false, NetworkInterface.GetIsNetworkAvailable)
-            ? NetworkReachability.ReachableViaLocalAreaNetwork
-            : NetworkReachability.NotReachable);
+    /// <summary>Whether the device has a network.</summary>
+    public Func<bool> IsDeviceOnline { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+
+    public NetworkReachability InternetReachability => ForcedReachability ?? AskDevice();
+
+    /// <summary>The device takes a moment to answer, and some want to know in every frame.</summary>
+    private NetworkReachability AskDevice()
+    {
+        double now = Stage.Current.Clock.RealTime;
+        if (now < nextNetworkCheck) return reachability;
+        nextNetworkCheck = now + NetworkCheckInterval;
+        return reachability = OutsideCall.Try("The network", fallback: false, IsDeviceOnline) ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+    }
 
     public void Dispose()
     {

@@ -57,6 +57,7 @@ public sealed class CrossPromoAds : IAdNetwork
     public void ForceAdFinish(AdType type) { }
     public void TryLoadByDemand(AdType type) { }
     public void LoadBanner() { }
+    public bool NeedsInternet => false;
     public void OnPause(bool isPausing) { }
 
     private void ShowBanner(Action<AdResult> onComplete)
