@@ -7,11 +7,8 @@ namespace Wubbix.Tests.Progress;
 /// <summary>A child's first hour with the values that ship, on a clock that skips what the child plays in between.</summary>
 public sealed class FirstHourTests : IDisposable
 {
-    /// <summary>A child cares for a need once its gauge is so low.</summary>
-    private const float Lack = .6f;
-
     // Minutes.
-    private const float Lessons = 4, Care = .4f, Game = 2.5f, Cooking = 6;
+    private const float Lessons = 4, Care = .4f, Game = 2.5f, WayHome = .25f, Cooking = 6;
 
     private static readonly DateTimeOffset Start = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
 
@@ -19,6 +16,7 @@ public sealed class FirstHourTests : IDisposable
     private readonly StartedGame game;
     private readonly SkippingCalendar calendar;
     private readonly Dictionary<int, double> reachedAt = [];
+    private int games;
 
     public FirstHourTests()
     {
@@ -46,21 +44,28 @@ public sealed class FirstHourTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    [Fact]
-    public void Something_new_comes_every_few_minutes_and_no_need_is_ever_empty()
+    /// <param name="lack">The child cares for a need once its gauge is so low.</param>
+    /// <param name="care">How far it fills the gauge then.</param>
+    /// <param name="gamesInARow">After so many, the child strokes the pet for a while.</param>
+    [Theory]
+    [InlineData(.6f, 1, 1)]
+    [InlineData(.5f, .5f, 4)]
+    public void Something_new_comes_every_few_minutes_and_no_need_is_ever_empty(float lack, float care, int gamesInARow)
     {
         float lowest = 1;
         while (Minutes < 60)
         {
             lowest = Math.Min(lowest, Needs().Min());
-            if (!CareForTheMostPressing()) Play();
+            if (!CareForTheMostPressing(lack, care)) Play(gamesInARow);
             game.StepSeconds(.5f);
             reachedAt.TryAdd(UserData.CurrentLevel, Minutes);
             if (MilestoneProgressionController.Instance is { IsOpened: true } road) road.HidePanel();
         }
         string walk = string.Join(", ", reachedAt.Select(static step => $"milestone {step.Key} after {step.Value:0} min")) + $", least {lowest:0.00}, {UserData.Coins} coins for care";
         Assert.True(lowest > .2f, walk);
-        Assert.True(reachedAt.GetValueOrDefault(1) is > 8 and < 15 && UserData.CurrentLevel is 5 or 6, walk);
+        Assert.True(reachedAt.GetValueOrDefault(2) is > 18 and < 30 && reachedAt.GetValueOrDefault(4) is > 38 and < 50, walk);
+        // Each has its own moment.
+        Assert.True(UserData.CurrentLevel is 5 or 6 && reachedAt.Count == UserData.CurrentLevel + 1, walk);
     }
 
     [Theory, InlineData(0), InlineData(2), InlineData(5)]
@@ -90,27 +95,30 @@ public sealed class FirstHourTests : IDisposable
 
     private static float[] Needs() => [PetStatus.Happiness, PetStatus.Fullness, PetStatus.Cleanliness, PetStatus.Wakefullness];
 
-    private bool CareForTheMostPressing()
+    private bool CareForTheMostPressing(float lack, float care)
     {
         var needs = Needs();
         float least = needs.Min();
-        if (least > Lack) return false;
+        if (least > lack) return false;
         calendar.Skip(Care);
         switch (Array.IndexOf(needs, least))
         {
-            case 0: PetStatus.AddHappiness(1); break;
-            case 1: PetStatus.AddFullness(1); break;
-            case 2: PetStatus.AddCleanliness(1); break;
+            case 0: PetStatus.AddHappiness(care); break;
+            case 1: PetStatus.AddFullness(care); break;
+            case 2: PetStatus.AddCleanliness(care); break;
             default: BottomMenu.Instance!.AddWakefulness(1); break;
         }
         return true;
     }
 
-    private void Play()
+    private void Play(int gamesInARow)
     {
         calendar.Skip(Game);
         PetStatus.Refresh();
         PetStatus.AddHappiness(.5f);
+        calendar.Skip(WayHome);
+        PetStatus.Refresh();
+        if (++games % gamesInARow == 0) PetStatus.AddHappiness(1);
     }
 
     private static Dictionary<string, string> ShippedValues()

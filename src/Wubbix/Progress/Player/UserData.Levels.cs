@@ -42,12 +42,12 @@ public sealed partial class UserData
 
     /// <summary>One of the pet's needs is satisfied: pays coins and brings the next milestone nearer.</summary>
     /// <param name="button">The need's button, where the coins come from.</param>
-    /// <param name="change">How far the gauge has risen since it last paid, 1 for all of it.</param>
+    /// <param name="change">How far the gauge has risen since it last paid. One full gauge counts at most, or the road would jump after a long game.</param>
     /// <returns>True when there were coins.</returns>
     public static bool OnStatusFill(BottomMenuButton button, float change)
     {
         if (!(change > LEAST_CHANGE)) return false; // also what is no number
-        var (coins, progress) = CurrentLevel > 0 || OnBoardingDone ? PayoutFor(change) : (LEARNING_COINS, 0);
+        var (coins, progress) = CurrentLevel > 0 || OnBoardingDone ? PayoutFor(Math.Min(change, 1)) : (LEARNING_COINS, 0);
         if (coins > 0) PayOut(button, coins);
         if (progress > 0) MPService.Instance.AddProgress(progress);
         return coins > 0;
