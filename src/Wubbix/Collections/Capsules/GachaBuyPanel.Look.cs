@@ -19,11 +19,9 @@ public sealed partial class GachaBuyPanel
     private readonly Node progressPanel, pricePanel;
 
     private readonly Label hint = new(MoreGems, new TextStyle(17) { Weight = 135, Steady = true });
-    private readonly CapsuleCountdown countdown;
 
     private GachaBuyPanel()
     {
-        countdown = new(hint, MoreGems, "ShowGachaCountdownInBuyPanel", isAllowed: true);
         progressPanel = new("ProgressPanel", Look.At(300, 160, 440, 90))
         {
             new Node("ProgressAmount", Rect.Centre(326, 30).Shift(28, 10)) { progressAmount },
@@ -41,7 +39,7 @@ public sealed partial class GachaBuyPanel
     {
         var panel = new GachaBuyPanel();
         return PopupFrame.Build("GachaBuyPanel", Look, panel,
-            new("Text", Look.At(300, 86, 420, 30)) { panel.hint },
+            new("Text", Look.At(300, 86, 420, 30)) { panel.hint, CapsuleCountdown.Build(panel.hint, MoreGems, "ShowGachaCountdownInBuyPanel", isAllowed: true) },
             panel.progressPanel, panel.pricePanel,
             PaperButton.Primary("GetGemsButton", Look.At(300, 290, 280, 86), "Get gems", panel.GetCredits),
             PaperButton.Close(Look.At(550, 16, 66, 66), panel.Hide));

@@ -52,7 +52,6 @@ public sealed partial class GachaBuyPanel : Panel, IUpdated
 
     public void Update()
     {
-        countdown.Refresh();
         if (WaitingForOpenPanel) return;
         if (GachaManager.GachaCount > 0) Hide();
         else if (GameUtils.IsEditorLeftShift) Buy(0);

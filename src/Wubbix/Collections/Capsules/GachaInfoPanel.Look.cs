@@ -25,11 +25,8 @@ public sealed partial class GachaInfoPanel
     private readonly Label countText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 }), toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
     private readonly Node available, getNow, gachaOnboardHide, complete, getNowButton, capsule, count;
 
-    private readonly CapsuleCountdown countdown;
-
     private GachaInfoPanel()
     {
-        countdown = new(details, TwoCards, "ShowGachaCountdownInGachaInfo", isAllowed: false);
         count = new("GachaCount", Rect.Centre(32, 32).Shift(-150, 42)) { new Paper(PaperStyle.Alert), new Node("Text", Rect.Fill(0, 0, 0, 2)) { countText } };
         capsule = new("GachaIcon", Rect.Centre(112, 112).Shift(-196, 12)) { icon };
         available = new("GachaAvailablePanel", Rect.Fill())
@@ -39,6 +36,7 @@ public sealed partial class GachaInfoPanel
         };
         getNowButton = PaperButton.Offer("GetNow", Rect.Centre(140, 50).Shift(172, 2), "marks/credit", priceText, static () => GachaBuyPanel.Instance?.Show());
         gachaOnboardHide = new("GachaOnboardHide", Rect.Fill()) { Text("Title", 13, new("New capsule", Title)), Text("Text", -11, details) };
+        gachaOnboardHide.Add(CapsuleCountdown.Build(details, TwoCards, "ShowGachaCountdownInGachaInfo", isAllowed: false));
         getNow = new("GachaUnavailablePanel", Rect.Fill()) { gachaOnboardHide, getNowButton };
         complete = new("CenterIcon", Rect.Fill()) { Star(-92, 10), Star(92, -10) };
     }

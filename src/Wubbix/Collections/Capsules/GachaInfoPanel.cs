@@ -1,7 +1,7 @@
 namespace Wubbix.Collections;
 
 /// <summary>The strip below the album: capsules to open, or what the next one costs.</summary>
-public sealed partial class GachaInfoPanel : Component, IUpdated
+public sealed partial class GachaInfoPanel : Component
 {
     private const float FingerDelay = 2;
     private const int NothingShown = -9999;
@@ -47,12 +47,6 @@ public sealed partial class GachaInfoPanel : Component, IUpdated
         if (!GachaManager.IsFirstGachaBuyAvailable(requireOnboardingDone: true)) return;
         gachaOnboardHide.Play(ComesLater);
         FingerPanel.Instance?.Point(getNowButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
-    }
-
-    /// <summary>Counts down to the next free capsule, if one is on its way.</summary>
-    public void Update()
-    {
-        if (getNow.Active) countdown.Refresh();
     }
 
     protected override void OnEnable() => Refresh();

@@ -19,7 +19,7 @@ public sealed partial class DailyMissionsManager
             {
                 new Node("Clock", Rect.Left(54, 54)) { new Image("marks/clock") },
                 new Node("Text", Rect.Fill(60, 0, 0, 0)) { new Label("New ones in", new TextStyle(15) { Color = Palette.Plum, Align = TextAlign.Left }) },
-                new Node("TimerText", Rect.Right(104, 54)) { timerText },
+                new Node("TimerText", Rect.Right(104, 54)) { timerText, new Countdown(timerText, () => nextDay - Clock.Now, BeginNextDay) },
             },
             PaperButton.Close(Look.At(556, 20, 66, 66), ClosePopup)).Hidden();
     }

@@ -1,18 +1,17 @@
-using System.Globalization;
 using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Wubbix.Collections;
 
 /// <summary>Small tasks for every day. Whoever takes the rewards of all of them gets another one.</summary>
-public sealed partial class DailyMissionsManager : Component, IUpdated
+public sealed partial class DailyMissionsManager : Component
 {
     private const string DIALOG_SHOWN = "DailyMissionsDialogShown";
     private const int HintsToo = 2;
     private const float FingerDelay = .1f, UntilClaimHint = 2, AfterDailyReward = .1f;
 
     private readonly Dictionary<MissionType, DailyMission> activeMissions = [];
-    private long shownSeconds;
+    private DateTime nextDay;
     private bool hasNewMissions;
 
     /// <summary>None until there are any.</summary>
@@ -99,8 +98,8 @@ public sealed partial class DailyMissionsManager : Component, IUpdated
         FingerPanel.Instance?.Hide();
         AppManager.AnalyticsEvent(DIALOG_SHOWN);
         Stage.Preferences.SetInt(DIALOG_SHOWN, Stage.Preferences.GetInt(DIALOG_SHOWN) + 1);
+        nextDay = MissionDay.Next;
         popup.Active = true;
-        shownSeconds = -1;
         list.ScrollToTop();
         UpdateMainMission(updateProgress: true);
     }
@@ -135,15 +134,12 @@ public sealed partial class DailyMissionsManager : Component, IUpdated
         return true;
     }
 
-    /// <summary>Counts down to the next missions, and brings them.</summary>
-    public void Update()
+    /// <summary>The night has passed over the open list.</summary>
+    private void BeginNextDay()
     {
-        if (!popup.Active) return;
-        var left = MissionDay.Next - Clock.Now;
-        if (shownSeconds == (long)left.TotalSeconds) return;
-        shownSeconds = (long)left.TotalSeconds;
+        if (!MissionDay.IsNew) return;
         PrepareDay();
-        timerText.Text = left.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+        nextDay = MissionDay.Next;
     }
 
     private void ShowCount() => IconHolder?.Get<MissionsUIButton>()?.Show(AllMissions.Count(static mission => mission.Status == MissionStatus.Completed), hasNewMissions);

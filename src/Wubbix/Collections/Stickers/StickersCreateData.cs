@@ -9,6 +9,8 @@ public sealed class StickersCreateData
     private float progressInterval = -1;
     private Action<bool>? onFlow;
 
+    public StickersCreateData() => SignalBus.Instance.AddListener<LevelReachedSignal>(BeginWhenDue);
+
     public static StickersCreateData Instance => Stage.Current.One<StickersCreateData>();
 
     /// <summary>Tells whether the player has met the sticker book, each time that this may have changed.</summary>
@@ -70,6 +72,14 @@ public sealed class StickersCreateData
         if (!HasStickersToComplete()) return;
         if (!StickerProgressData.PendingRecieveSticker) StickerProgressData.PendingRecieveSticker = true;
         WubbixManager.Instance?.SetAppState(WubbixManager.State.StickersShow);
+    }
+
+    /// <summary>The first sticker comes with a certain level.</summary>
+    private void BeginWhenDue(LevelReachedSignal reached)
+    {
+        if (!isActivated || StickerProgressData.StartedStickersFlow() || reached.Level + 1 < FirebaseHelper.GetInt("StickersUnlockLevel", 3)) return;
+        StickerProgressData.ResetProgress();
+        StickerProgressData.PendingRecieveSticker = true;
     }
 
     // ---- pages

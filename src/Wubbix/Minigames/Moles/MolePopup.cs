@@ -41,6 +41,15 @@ public abstract class MolePopup : Panel
         new Node("Value", Rect.Right(120, 44)) { value },
     };
 
+    /// <summary>Counts down to the next refill.</summary>
+    protected static Node RefillLine(float down)
+    {
+        var time = new Label("", new TextStyle(18) { Weight = 145, Steady = true });
+        var line = Line("Refill", down, "minigames/moles/hammer", "All hits back in", time);
+        line.Add(new Countdown(time, static () => MoleHammer.Instance.UntilRefill));
+        return line;
+    }
+
     protected override void OnEnable()
     {
         Stop();

@@ -1,14 +1,13 @@
 namespace Wubbix.Minigames;
 
 /// <summary>The hits are used up: pays the coins, and offers to play on.</summary>
-public sealed class MolePopupGameEnd : MolePopup, IUpdated
+public sealed class MolePopupGameEnd : MolePopup
 {
-    private readonly Label scoreNumber = ResultParts.Number(), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
+    private readonly Label scoreNumber = ResultParts.Number();
     private readonly ScoreElement coinLine = new();
     private readonly Particles confetti = new("celebration");
     private readonly Node coinIcon = new("CoinIcon", Rect.Left(112, 112).Shift(22, 2)) { new Image("marks/coins") };
     private readonly Node newHighScoreBonus, continueButton, getMoreButton;
-    private long shownSeconds;
     private int coins;
     private bool isClaimed, isNewBest;
 
@@ -28,7 +27,7 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
         var node = Build("PopupEnd", "All hits used", "mole-hit", "mole-golden-hit",
             ResultParts.Points(At(300, 100, 400, 90), scoreNumber),
             ResultParts.Reward(At(300, 226, 380, 108), coinIcon, coinLine, 34),
-            Line("Refill", 330, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText), continueButton, getMoreButton, newHighScoreBonus);
+            RefillLine(330), continueButton, getMoreButton, newHighScoreBonus);
         node.Add(new Node("Confetti", Rect.OnBoard(300, 760, 0, 0)) { confetti });
         node.Add(new CoinsInFront());
         return node;
@@ -61,14 +60,6 @@ public sealed class MolePopupGameEnd : MolePopup, IUpdated
     public void OnGetMoreHits()
     {
         if (!isClaimed) AskForHits(Manager.ContinueCurrentGame);
-    }
-
-    public void Update()
-    {
-        long seconds = Math.Max(0, (long)MoleHammer.Instance.UntilRefill.TotalSeconds);
-        if (seconds == shownSeconds) return;
-        shownSeconds = seconds;
-        hitsRemainingTimeText.Text = TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss");
     }
 
     private IEnumerator<Wait> ShowResult()

@@ -8,11 +8,10 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
 
     private static readonly TextStyle Prize = new(21) { Weight = 150, Align = TextAlign.Left }, Loss = Prize with { Color = Palette.DeepTomato };
 
-    private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 }), hitsRemainingTimeText = new("", new TextStyle(18) { Weight = 145, Steady = true });
+    private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 });
     private readonly Label eventTimeText = new("", new TextStyle(18) { Weight = 145 });
     private readonly Node buttonPlay, buttonGetMore, buttonRefill, buttonHome, refillTime, eventTime, kinds = new("Kinds", At(308, 329, 380, 74)) { new Row(24) { Align = new(.5f, .5f) } };
     private readonly Label refillText;
-    private long shownSeconds;
 
     public MolePopupGameStart()
     {
@@ -21,7 +20,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         buttonRefill = PaperButton.SecondaryVideo("ButtonRefill", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
         buttonHome = PaperButton.Secondary("ButtonHome", At(300, 434, 250, 76), "Go home", static () => Manager.UserQuit());
         refillText = buttonRefill.Find("Text")!.Get<Label>()!;
-        refillTime = Line("Refill", 252, "minigames/moles/hammer", "All hits back in", hitsRemainingTimeText);
+        refillTime = RefillLine(252);
         eventTime = Line("EventTime", 314, "minigames/clock", "Moles stay for", eventTimeText);
     }
 
@@ -51,9 +50,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
 
     public void Update()
     {
-        var hammer = MoleHammer.Instance;
-        if (hammer.RefreshHits()) Refresh();
-        if ((long)hammer.UntilRefill.TotalSeconds != shownSeconds) ShowTime(hammer);
+        if (MoleHammer.Instance.RefreshHits()) Refresh();
     }
 
     private void Refresh()
@@ -71,7 +68,6 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
         kinds.Active = !eventTime.Active;
         if (stay is { } left) eventTimeText.Text = $"{left.Days} d {left.Hours} h";
-        ShowTime(hammer);
     }
 
     /// <summary>Who is worth a hit, and who isn't.</summary>
@@ -86,11 +82,5 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
                 new Node("Coins", Rect.Fill(56, 0, 0, 0)) { new Label(coins.ToString("+0;-0"), coins < 0 ? Loss : Prize) },
             });
         }
-    }
-
-    private void ShowTime(MoleHammer hammer)
-    {
-        shownSeconds = (long)hammer.UntilRefill.TotalSeconds;
-        hitsRemainingTimeText.Text = TimeSpan.FromSeconds(shownSeconds).ToString(@"hh\:mm\:ss");
     }
 }

@@ -1,5 +1,6 @@
 using Wubbix.Collections;
 using Wubbix.Gallery;
+using Wubbix.Minigames;
 
 namespace Wubbix.Pet;
 
@@ -29,7 +30,7 @@ public sealed partial class PlayRoomMenu
         htmIconMessage = new("HtmIconMessage", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Label("!", TextStyle.Small with { Color = Palette.Paper, Weight = 150 }) };
         var moles = HTMHolder.Get<SideButton>()!;
         moles.Add(htmIconMessage);
-        moles.Hang(new("CountdownText", Rect.Centre(110, CountdownHeight)) { htmCountdownText }, CountdownHeight);
+        moles.Hang(new("CountdownText", Rect.Centre(110, CountdownHeight)) { htmCountdownText, new Countdown(htmCountdownText, static () => MoleHammer.Instance.UntilRefill) }, CountdownHeight);
     }
 
     public Node GamesButtonHolder { get; }

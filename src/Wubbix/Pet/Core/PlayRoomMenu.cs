@@ -7,7 +7,6 @@ namespace Wubbix.Pet;
 /// <summary>The room where the pet is played with, and the ways to everything else that is fun.</summary>
 public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
 {
-    private long shownSeconds = -1;
 
     /// <summary>None until its scene is there.</summary>
     public static PlayRoomMenu? Instance => Stage.Current.Scenes.Get<PlayRoomMenu>();
@@ -77,13 +76,9 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
     public void Update()
     {
         if (!HTMHolder.Active) return;
-        var left = HitTheMoleManager.GetHitsLeft() <= 0 ? MoleHammer.Instance.UntilRefill : TimeSpan.Zero;
-        bool isWaiting = left > TimeSpan.Zero;
+        bool isWaiting = HitTheMoleManager.GetHitsLeft() <= 0 && MoleHammer.Instance.UntilRefill > TimeSpan.Zero;
         htmIconMessage.Active = !isWaiting;
         htmCountdownText.Node.Active = isWaiting;
-        if (!isWaiting || shownSeconds == (long)left.TotalSeconds) return;
-        shownSeconds = (long)left.TotalSeconds;
-        htmCountdownText.Text = $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
     protected override void OnInit() => IAPManager.OnStoreUpdate += SetRhythmButton;

@@ -88,6 +88,13 @@ public sealed partial class PetIDHandler : Component
     protected override void OnEnable() => _isPanelPressable = true;
 
     protected override void OnStart() => ShowAttention();
+    protected override void OnCreate() => SignalBus.Instance.AddListener<LevelReachedSignal>(ShowIconWhenReached);
+    protected override void OnDestroy() => SignalBus.Instance.RemoveListener<LevelReachedSignal>(ShowIconWhenReached);
+
+    private void ShowIconWhenReached(LevelReachedSignal reached)
+    {
+        if (IsActive) IconHolder?.Active = true;
+    }
 
     private void ShowAttention()
     {

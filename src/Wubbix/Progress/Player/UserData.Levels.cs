@@ -1,6 +1,4 @@
-using Wubbix.Collections;
 using Wubbix.Pet;
-using Wubbix.Services;
 
 namespace Wubbix.Progress;
 
@@ -53,31 +51,24 @@ public sealed partial class UserData
         return coins > 0;
     }
 
-    /// <summary>The player stands on the next milestone.</summary>
+    /// <summary>The player stands on the next milestone. Whoever has something to do then listens to <see cref="LevelReachedSignal"/>.</summary>
     public static void GoToNextMilestone()
     {
-        AdvanceLevel();
-        if (CurrentLevel == 5) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.LEVEL_5);
+        CurrentLevel++;
+        ProgressInLevel = 0;
+        SignalBus.Instance.Fire(new LevelReachedSignal(CurrentLevel));
+        AppManager.AnalyticsEvent("LevelUp", new() { ["level"] = CurrentLevel }, sendCountEvent: true);
     }
 
     /// <summary>The next level of a game without milestones, which begins with a meal.</summary>
     public static void PromoteLevel()
     {
-        AdvanceLevel();
+        GoToNextMilestone();
         var levels = CreateData.Instance.PetLevels;
         if (!AppManager.Ready || CurrentLevel >= levels.Count) return;
         if (levels[CurrentLevel].Elements.OfType<CreateElementFood>().FirstOrDefault() is not { } food) return;
         Instance.AddElementToInventory(food);
         DraggableFood.Instance?.Set(food);
-    }
-
-    private static void AdvanceLevel()
-    {
-        CurrentLevel++;
-        ProgressInLevel = 0;
-        StartStickersWhenDue();
-        if (PetIDHandler.IsActive && PetIDHandler.Instance?.IconHolder is { } icon) icon.Active = true;
-        AppManager.AnalyticsEvent("LevelUp", new() { ["level"] = CurrentLevel }, sendCountEvent: true);
     }
 
     private static (int Coins, float Progress) PayoutFor(float change)
@@ -96,13 +87,5 @@ public sealed partial class UserData
         button.ShowFillEffect();
         AdvanceOnboarding();
         AppManager.AnalyticsEvent("CreateDone", sendCountEvent: true);
-    }
-
-    private static void StartStickersWhenDue()
-    {
-        if (!StickersCreateData.IsStickersActivated || StickerProgressData.StartedStickersFlow()) return;
-        if (CurrentLevel + 1 < FirebaseHelper.GetInt("StickersUnlockLevel", 3)) return;
-        StickerProgressData.ResetProgress();
-        StickerProgressData.PendingRecieveSticker = true;
     }
 }

@@ -11,7 +11,11 @@ public sealed class GooglePlayGamesManager
 
     private static IGameServices Client => OutsideServices.Current.GameServices;
 
-    public void Initialize() => OutsideCall.Try("The game services", static () => Client.Activate(isTalkative: DebugPanel.IsDeveloper));
+    public void Initialize()
+    {
+        SignalBus.Instance.AddListener<LevelReachedSignal>(OnLevelReached);
+        OutsideCall.Try("The game services", static () => Client.Activate(isTalkative: DebugPanel.IsDeveloper));
+    }
 
     /// <summary>Without a question to the player.</summary>
     public void SignIn() => SignIn(isSilent: true);
@@ -27,6 +31,11 @@ public sealed class GooglePlayGamesManager
     public void CheckExistingAchievements()
     {
         foreach (string earned in Achievements.Earned()) UnlockAchievement(earned);
+    }
+
+    private void OnLevelReached(LevelReachedSignal reached)
+    {
+        if (reached.Level == 5) UnlockAchievement(Achievements.LEVEL_5);
     }
 
     /// <summary>An account may know an achievement by another id: the remote value "Achievement." and its name.</summary>

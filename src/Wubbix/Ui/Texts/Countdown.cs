@@ -6,24 +6,28 @@ namespace Wubbix.Ui;
 /// <param name="whenOver">Called every frame from then on.</param>
 public sealed class Countdown(Label text, Func<TimeSpan> left, Action? whenOver = null) : Component, IUpdated
 {
-    private long shownSeconds;
+    private long shownSeconds = -1;
+
+    /// <summary>What stands before the time.</summary>
+    public string Before { get; init; } = "";
 
     public void Update()
     {
         var now = left();
-        if (now <= TimeSpan.Zero)
-        {
-            whenOver?.Invoke();
-            return;
-        }
-        if (shownSeconds == (long)now.TotalSeconds) return;
-        shownSeconds = (long)now.TotalSeconds;
-        text.Text = now.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+        Show(Math.Max(0, (long)now.TotalSeconds));
+        if (now <= TimeSpan.Zero) whenOver?.Invoke();
     }
 
     protected override void OnEnable()
     {
         shownSeconds = -1;
         Update();
+    }
+
+    private void Show(long seconds)
+    {
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        text.Text = Before + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
     }
 }
