@@ -1,3 +1,4 @@
+using Wubbix.Collections;
 using Wubbix.Pet;
 using Wubbix.Tests.App;
 
@@ -24,6 +25,19 @@ public sealed class LimelightTests : IDisposable
         Assert.False(Limelight.TryTake());
         game.Stage.Step(11);
         Assert.True(Limelight.TryTake());
+    }
+
+    [Fact]
+    public void Who_follows_a_mission_gets_there_undisturbed_and_is_shown_what_to_do()
+    {
+        MissionGoal.Go(MissionType.EatFood);
+        game.StepSeconds(2);
+        Assert.Equal((WubbixManager.State.Eat, false, true), (WubbixManager.Instance!.GetAppState(), ModalPanel.IsAnyActive(), FingerPanel.Instance!.IsActive(delayCountsActive: false)));
+
+        // Offers may come again.
+        game.StepSeconds(6);
+        BottomMenu.Instance!.OnPressToggle(WubbixManager.State.Play);
+        Assert.True(ModalPanel.IsAnyActive());
     }
 
     [Fact]

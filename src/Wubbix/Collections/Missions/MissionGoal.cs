@@ -35,6 +35,7 @@ public static class MissionGoal
     /// <summary>Leads the player there and points at what comes next.</summary>
     public static void Go(MissionType type)
     {
+        Limelight.Follow();
         switch (type)
         {
             case MissionType.Login: Log.Error("Login should be Completed, Go should not be available"); break;

@@ -8,8 +8,12 @@ public sealed class Limelight : Component, IUpdated
     /// <summary>Seconds between two offers.</summary>
     private const double Pause = 300;
 
+    /// <summary>Seconds that the player has to look at what a tap has led to.</summary>
+    private const float Look = 6;
+
     private readonly Queue<Action> waiting = new();
     private double lastOffer = double.NegativeInfinity;
+    private float lookLeft;
 
     /// <summary>The player sees the pet in one of its rooms, and nothing lies over it.</summary>
     public static bool IsFree => IsUndisturbed && !WubbixManager.IsCovered;
@@ -28,7 +32,7 @@ public sealed class Limelight : Component, IUpdated
     public static bool TryTake()
     {
         var light = Instance;
-        bool isNext = light.waiting.Count == 0 && VisualXPFlyManager.Instance is not { IsFlying: true };
+        bool isNext = light.waiting.Count == 0 && light.lookLeft <= 0 && VisualXPFlyManager.Instance is not { IsFlying: true };
         if (!isNext || !IsUndisturbed || AppManager.IsFirstSession || light.Clock.RealTime - light.lastOffer < Pause) return false;
         light.lastOffer = light.Clock.RealTime;
         return true;
@@ -37,12 +41,16 @@ public sealed class Limelight : Component, IUpdated
     /// <summary>For what must not be missed: shows it now, or as soon as the player is back with the pet.</summary>
     public static void WhenFree(Action show)
     {
-        if (IsFree && Instance.waiting.Count == 0) show();
+        if (IsFree && Instance is { waiting.Count: 0, lookLeft: <= 0 }) show();
         else Instance.waiting.Enqueue(show);
     }
 
+    /// <summary>The player follows a way that the game shows: nothing comes by itself until they have got there and looked around.</summary>
+    public static void Follow() => Instance.lookLeft = Look;
+
     public void Update()
     {
-        if (waiting.Count > 0 && IsFree) waiting.Dequeue()();
+        if (lookLeft > 0 && IsUndisturbed) lookLeft -= Clock.Delta;
+        if (waiting.Count > 0 && lookLeft <= 0 && IsFree) waiting.Dequeue()();
     }
 }

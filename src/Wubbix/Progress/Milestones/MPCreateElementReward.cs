@@ -17,6 +17,7 @@ public sealed class MPCreateElementReward(CreateElement element, int amount) : I
 
     public void GoTo()
     {
+        Limelight.Follow();
         if (element is CreateElementFood food) GoTo(WubbixManager.State.Eat, () => Serve(food));
         else GoTo(WubbixManager.State.Dress, () => DressRoomMenu.Instance?.SetCategory(DressCategory));
     }

@@ -37,6 +37,7 @@ public sealed class PimboFeature : IEquatable<PimboFeature>
     /// <summary>Takes the player to where the feature is used.</summary>
     public void GoTo()
     {
+        Limelight.Follow();
         switch (Type)
         {
             case PimboFeatureType.Pacifier or PimboFeatureType.SoapClean or PimboFeatureType.Toothbrush or PimboFeatureType.Syringe or PimboFeatureType.Pill:
