@@ -119,8 +119,10 @@ public sealed class SlimeCreatorTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
-    [Fact]
-    public void ASlimeThatCantBeKeptIsTold()
+    [Theory]
+    [InlineData("0")]
+    [InlineData("1")]
+    public void ASlimeThatCantBeKeptIsTold(string leavesLabelOut)
     {
         string pet = Describe(Slimer);
         // A file stands where the slimes should lie.
@@ -128,8 +130,9 @@ public sealed class SlimeCreatorTests : IDisposable
         File.WriteAllText(SlimeStorage.GetPersistentFilePath().TrimEnd('/'), "");
         int credits = Economics.Instance.Credits;
         Open();
-        GoTo(State.LabelSelect);
-        Tap("CreateLabelSkipButton", State.Inactive);
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["FastDIYEndMode"] = leavesLabelOut });
+        GoTo(leavesLabelOut == "1" ? State.Inactive : State.LabelSelect);
+        if (leavesLabelOut == "0") Tap("CreateLabelSkipButton", State.Inactive);
         Assert.Equal((pet, credits), (Describe(Slimer), Economics.Instance.Credits));
         Assert.True(Find("InAppMessage").ActiveInScene);
         Assert.Equal((0, 1), (game.Count("CreateDone"), game.Count("CreateCancel")));
