@@ -40,15 +40,16 @@ public sealed partial class QuestManager
         userSlimeIcon?.Dispose();
         userSlimeIcon = Slimer.RenderSlimeIcon();
         int stars = GetStarRating(), credits = CreditsFor(stars), level = currentLevelIndex;
+        bool isPassed = questMode != SummaryMode.FailIfAnyWrong || results.LevelName == RIGHT;
+        if (isPassed) SaveQuestSlime(level + 1, stars * 10);
         if (credits > 0) Economics.Instance.AddCredits(credits, "quest", showAnimation: false);
         var outcome = new QuestOutcome(results, userAnswers, levelSlimeIcon, userSlimeIcon, level, stars, credits, currentLevelData.CanisterID)
         {
             ContinueText = lastQuestStartSource == QuestStartSource.Replay ? "Close" : "Continue",
         };
         GameUtils.DelayedFrameActionInvoke(this, () => ShowSummaryScreen(outcome), 4);
-        if (questMode == SummaryMode.FailIfAnyWrong && results.LevelName != RIGHT) return;
+        if (!isPassed) return;
         PromoteLevelAndUnlockRewards();
-        SaveQuestSlime(level + 1, stars * 10);
         PrepareBodies(level + 1);
     }
 
