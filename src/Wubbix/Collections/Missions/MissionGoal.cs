@@ -42,7 +42,7 @@ public static class MissionGoal
             case MissionType.Play or MissionType.Play5: PlayRoomMenu.Instance?.OnGames(); break;
             case MissionType.Record: AudioDetection.Instance?.StartMinigame(); break;
             case MissionType.Dance: RhythmGame.Instance?.StartGame(); break;
-            case MissionType.Customize: GoToRoom(State.Dress); break;
+            case MissionType.Customize: Guide.To(State.Dress); break;
             case MissionType.ChangeDeco: ShowTab("deco"); break;
             case MissionType.ChangeAccessory: ShowTab("accessory"); break;
             case MissionType.ChangeColor: ShowTab("color"); break;
@@ -65,15 +65,13 @@ public static class MissionGoal
         GamesMenu.Instance?.GetGameButton(game.Tile!.Action) is { LeadsSomewhere: true } tile
         && MinigamesService.Instance.IsMinigameAvailable(tile.Action, static () => { }) == true;
 
-    private static void GoToRoom(State room, Action? action = null) => BottomMenu.Instance?.OnPressToggle(room, action);
-
-    private static void ShowTab(string tab) => GoToRoom(State.Dress, () => PointAt(DressRoomMenu.Instance?.GetTab(tab)));
+    private static void ShowTab(string tab) => Guide.To(State.Dress, () => PointAt(DressRoomMenu.Instance?.GetTab(tab)));
 
     private static void ShowInKitchen(Func<EatRoomMenu, Node> target)
     {
         if (EatRoomMenu.Instance is not { } room) return;
         if (room.IsActive) Show();
-        else GoToRoom(State.Eat, () => GameUtils.DelayedActionInvoke(room, Show, UntilRoomStands));
+        else Guide.To(State.Eat, () => GameUtils.DelayedActionInvoke(room, Show, UntilRoomStands));
 
         void Show() => PointAt(target(room), hideAfterAnyTouch: true);
     }
@@ -82,7 +80,7 @@ public static class MissionGoal
     {
         if (PlayRoomMenu.Instance is not { } room) return;
         if (room.IsActive) PointAt(room.StickersButtonHolder, hideAfterAnyTouch: true, FingerPanel.PointType.PointDown);
-        else GoToRoom(State.Play, () => PointAt(room.StickersButtonHolder, hideAfterAnyTouch: true));
+        else Guide.To(State.Play, () => PointAt(room.StickersButtonHolder, hideAfterAnyTouch: true));
     }
 
     private static void ShowGame(MissionType type)

@@ -1,4 +1,3 @@
-using Wubbix.Minigames;
 using Wubbix.Pet;
 
 namespace Wubbix.Progress;
@@ -35,34 +34,7 @@ public sealed class PimboFeature : IEquatable<PimboFeature>
     }
 
     /// <summary>Takes the player to where the feature is used.</summary>
-    public void GoTo()
-    {
-        Limelight.Follow();
-        switch (Type)
-        {
-            case PimboFeatureType.Pacifier or PimboFeatureType.SoapClean or PimboFeatureType.Toothbrush or PimboFeatureType.Syringe or PimboFeatureType.Pill:
-                BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Wash);
-                break;
-            case PimboFeatureType.RhythmDance:
-                PlayRoomMenu.Instance?.OnRhythmPress();
-                break;
-            case PimboFeatureType.Microphone:
-                PlayRoomMenu.Instance?.OnVoiceRecordPressed();
-                break;
-            case PimboFeatureType.Blender:
-                BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Eat);
-                BlenderEngine.Instance?.RefreshBlenderButton();
-                break;
-            case PimboFeatureType.Minigame or PimboFeatureType.MinigameSkin:
-                MinigamesService.Instance.OpenMinigame(Name);
-                break;
-            case PimboFeatureType.PimboInLove:
-                BottomMenu.Instance?.OnPressToggle(WubbixManager.State.Sleep);
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(Type), Type, "This feature is used nowhere.");
-        }
-    }
+    public void GoTo() => Guide.To(this);
 
     public bool Equals(PimboFeature? other) => other is not null && Id == other.Id;
     public override bool Equals(object? obj) => Equals(obj as PimboFeature);
