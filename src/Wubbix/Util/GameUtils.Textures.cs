@@ -24,4 +24,12 @@ public static partial class GameUtils
     }
 
     public static Layer GetCullingMask(params string[] layerNames) => layerNames.Aggregate(new Layer(0), (mask, name) => mask | Layer.Named(name));
+
+    /// <summary>What a camera, by default the main one, sees over black, as large as the screen.</summary>
+    public static SKImage CaptureFrame(Camera? camera = null)
+    {
+        var screen = Stage.Current.Screen;
+        camera ??= Camera.Main ?? throw new InvalidOperationException("There is no main camera to capture.");
+        return Stage.Current.Renderer.Photograph(camera, screen.Width, screen.Height, background: SKColors.Black);
+    }
 }

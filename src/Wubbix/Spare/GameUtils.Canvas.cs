@@ -16,11 +16,4 @@ public static partial class GameUtils
 
     /// <summary>The scale of a node as seen from the canvas.</summary>
     public static Vector3 LossyScaleInCanvas(Node node) => LossyScaleBelow(Canvas, node);
-
-    internal static Vector3 LossyScaleBelow(Node? top, Node? node)
-    {
-        var scale = Vector3.One;
-        for (; node is not null && node != top; node = node.Parent) scale *= node.LocalScale;
-        return scale;
-    }
 }

@@ -25,12 +25,4 @@ public static partial class GameUtils
         texture.Erase(colour, SKRectI.Create((int)x - size, (int)y - size, 2 * size + 1, 2 * size + 1));
         texture.NotifyPixelsChanged();
     }
-
-    /// <summary>What a camera, by default the main one, sees over black, as large as the screen.</summary>
-    public static SKImage CaptureFrame(Camera? camera = null)
-    {
-        var screen = Stage.Current.Screen;
-        camera ??= Camera.Main ?? throw new InvalidOperationException("There is no main camera to capture.");
-        return Stage.Current.Renderer.Photograph(camera, screen.Width, screen.Height, background: SKColors.Black);
-    }
 }
