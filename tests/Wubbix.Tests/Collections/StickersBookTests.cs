@@ -192,6 +192,25 @@ public sealed class StickersBookTests : IDisposable
     }
 
     [Fact]
+    public void A_film_gives_a_sticker_until_the_films_of_the_day_are_over()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["StickersBuyWithVideo"] = "true", ["AdStickersRVPerDay"] = "1" });
+        StickerProgressData.SetPieceComplete(FirstPage.Name, 0, 0);
+        TestAds.Begin();
+        OpenBook();
+        var button = Book!.Node.GetBelow<StickerBuyButtonRV>()!.Node;
+        game.Tap(button);
+        TestAds.WatchToTheEnd();
+        game.StepSeconds(2);
+        TapCard();
+        game.StepSeconds(6);
+        Assert.Equal((2, true), (Found, button.Find("Rest")!.ActiveInScene));
+        game.Tap(button);
+        game.StepSeconds(1);
+        Assert.Equal((false, false), (AdManager.IsPlayingAd, StickerProgressData.PendingRecieveSticker));
+    }
+
+    [Fact]
     public void A_sticker_that_waits_for_a_full_book_gives_way()
     {
         StickersCreateData.Instance.ReceiveAllStickers();
