@@ -106,6 +106,17 @@ static class Stickers
         stand.Tap(58, 200);
     }
 
+    /// <summary>Another one was won meanwhile: it comes when the book has closed.</summary>
+    public static void OneAfterTheOther(Stand stand)
+    {
+        Receive(stand, 5);
+        Winnings.Keep(Prize.Sticker);
+        stand.Wait(1.5f);
+        stand.Tap(300, 500);
+        stand.Wait(5.5f);
+        stand.Tap(548, 66);
+    }
+
     /// <summary>The last piece: the picture closes, the chest begins to hop, and the next page opens.</summary>
     public static void LastPiece(Stand stand)
     {
