@@ -1,3 +1,5 @@
+using Wubbix.Collections;
+using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 
@@ -25,6 +27,21 @@ public sealed class AchievementTests : IDisposable
         Assert.Contains(Achievements.LEVEL_5, Told());
         Assert.Contains(Achievements.FIFTH_DANCE, Told());
         Assert.DoesNotContain(Achievements.FIFTH_PHOTO, Told());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_level_is_heard_of_by_those_who_wait_for_it()
+    {
+        using var game = StartedGame.WithOldFriend(folder);
+        GooglePlayGamesManager.Instance.SignIn();
+        UserData.CurrentLevel = 4;
+        TopMenu.Instance!.IdHolder.Active = false;
+        UserData.GoToNextMilestone();
+        game.StepSeconds(.1f);
+        Assert.True(TopMenu.Instance.IdHolder.Active);
+        Assert.Contains(Achievements.LEVEL_5, Told());
+        Assert.True(StickerProgressData.PendingRecieveSticker);
         Assert.Empty(game.Errors);
     }
 
