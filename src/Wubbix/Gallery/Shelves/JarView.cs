@@ -16,7 +16,10 @@ public sealed class JarView : Component, IPrinted
     public void Draw(Painter painter)
     {
         float unit = painter.Area.Width / JarPrinter.Width;
-        if (Slime.Length > 0 && JarPictures.Instance.Of(Slime, unit * painter.PixelScale) is { } jar)
+        float scale = unit * painter.PixelScale;
+        // It is only about to grow.
+        if (scale <= 0) return;
+        if (Slime.Length > 0 && JarPictures.Instance.Of(Slime, scale) is { } jar)
         {
             var place = new SKRect(jar.Area.Left * unit, jar.Area.Top * unit, jar.Area.Right * unit, jar.Area.Bottom * unit);
             place.Offset(painter.Area.MidX, painter.Area.MidY);
