@@ -36,8 +36,7 @@ static class DailyGems
         var stored = stand.Stage.Preferences;
         stored.SetInt("CoinsRewardTimes", times);
         stored.SetText("LastCoinsReward", DateTime.UnixEpoch.ToBinary().ToString());
-        stand.Canvas.Add(CrossPromoBanner.Build());
-        AdManager.Init(true);
+        stand.AddAds();
         foreach (var node in new[] { CoinsRewardPanel.Build().Hidden(), CreditsPanel.Build().Node, CoinCollector.Build() }) stand.Canvas.Add(node);
         CoinCollector.Instance!.Init();
         Economics.Instance.Credits = 740;

@@ -97,7 +97,7 @@ static class Faces
     private static void PassBy(Stand stand, AdFlow bonus)
     {
         PutUp(stand);
-        AdManager.Init(isMature: true);
+        stand.AddAds();
         stand.Canvas.BringToFront();
         stand.Canvas.Add(FloatingOffersPanel.Build());
         stand.Canvas.GetBelow<FlyingBonusManager>()!.DebugShow(bonus);

@@ -49,10 +49,7 @@ static class Gate
         stand.Stage.Preferences.Delete("GateApproved");
         stand.Stage.Preferences.Delete("BirthYear");
         File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), $$"""{"ShowGatePanelSetting": {{(int)mode}}, "SeniorAge": 18}""");
-        // Behind the questions stands a room that needs no other scenes.
-        UserData.OnboardingState = PetOnboardingState.Done;
-        CommonUIManager.Build(stand.Scene);
-        stand.Scene.Add(new Node("Application") { new AppManager() });
+        stand.AddCommonScreens();
         while (!FirebaseHelper.IsRemoteConfigReady) stand.Wait(.1f);
         if (mode != GateMode.AgeYear) stand.Stage.Preferences.SetInt("BirthYear", 1980);
         GateManager.ShowIfNeeded(static () => { });

@@ -1,4 +1,3 @@
-using Wubbix.Ads;
 using Wubbix.Services;
 
 namespace Screens;
@@ -9,7 +8,7 @@ static class GemShop
 {
     public static void Open(Stand stand)
     {
-        AdManager.Init(true);
+        stand.AddAds();
         stand.Wait(1);
         PutUp(stand);
     }

@@ -21,7 +21,7 @@ static class MilestoneRoad
             ["MilestoneProgressionV2"] = """
                 [{"ThemeId": 1}, {"ThemeId": 4,
                 "MilestoneRewards": [{"Type": "deco", "Name": "__deco_fish", "isByRV": true}, {"Type": "iriscolor", "Name": "irisgold"}, {"Type": "accessory", "Name": "crown"}],
-                "PathRewards": [{"Type": "color", "Name": "RubyRed", "isByRV": true}, {"Type": "deco", "Name": "__deco_fish"}, {"Type": "features", "Name": "Pacifier"}]}]
+                "PathRewards": [{"Type": "color", "Name": "RubyRed", "isByRV": true}, {"Type": "deco", "Name": "__deco_beads"}, {"Type": "features", "Name": "Pacifier"}]}]
                 """,
         });
         stand.Stage.Preferences.SetInt("mp.snapshotLevel", 0);

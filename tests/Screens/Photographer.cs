@@ -7,24 +7,30 @@ sealed class Photographer(Wish wish)
 {
     private const int StillAfter = 1000;
 
-    public void TakeAll(List<Exhibit> exhibits)
+    /// <returns>False when something can't be put up, or doesn't work.</returns>
+    public bool TakeAll(List<Exhibit> exhibits)
     {
         Directory.CreateDirectory(wish.Folder!);
         var taken = new List<(string Name, SKImage Picture)>();
+        bool isSound = true;
         foreach (var exhibit in exhibits)
         {
-            if (Take(exhibit) is not { } picture) continue;
+            using var stand = new Stand(wish.Size.Width, wish.Size.Height);
+            var picture = Take(exhibit, stand);
+            isSound &= !stand.HasFailed;
+            if (stand.HasFailed) Console.Error.WriteLine($"{exhibit.Name} has logged an error.");
+            if (picture is null) continue;
             taken.Add((exhibit.Name, picture));
             Save(picture, exhibit.Name);
         }
         if (taken.Count > 1) Save(ContactSheet.Of(taken), "all");
+        return isSound;
     }
 
-    private SKImage? Take(Exhibit exhibit)
+    private SKImage? Take(Exhibit exhibit, Stand stand)
     {
         try
         {
-            using var stand = new Stand(wish.Size.Width, wish.Size.Height);
             exhibit.PutUp(stand);
             stand.Step();
             if (wish.Strip > 0) return TakeStrip(stand);

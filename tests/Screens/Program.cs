@@ -18,8 +18,4 @@ if (chosen.Count == 0)
     Console.Error.WriteLine($"There is no screen {string.Join(", ", wish.Names)}; --list names them all.");
     return 1;
 }
-// The game logs what fails and goes on; here it counts.
-bool isSound = true;
-Log.Written += entry => isSound &= entry.Level != LogLevel.Error;
-new Photographer(wish).TakeAll(chosen);
-return isSound ? 0 : 1;
+return new Photographer(wish).TakeAll(chosen) ? 0 : 1;

@@ -24,7 +24,11 @@ static class RestoreBackup
 
     public static void NeedsUpdate(Stand stand) => AskToPlayOn(stand, new() { ["OnBoardingDone"] = "True", ["formatVersion"] = "2.0" });
 
-    public static void Broken(Stand stand) => AskToPlayOn(stand, null);
+    public static void Broken(Stand stand)
+    {
+        stand.ShowsFault = true;
+        AskToPlayOn(stand, null);
+    }
 
     private static void AskToPlayOn(Stand stand, Dictionary<string, string>? backup)
     {
@@ -35,8 +39,7 @@ static class RestoreBackup
 
     private static void Ask(Stand stand, Dictionary<string, string>? backup)
     {
-        stand.Scene.Add(new Node("Application") { new AppManager() });
-        CommonUIManager.Build(stand.Scene);
+        stand.AddCommonScreens();
         stand.Wait(.1f);
         var data = new WubbixRestoreData();
         data.SetData(backup);

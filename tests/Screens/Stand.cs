@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Text.Json;
 using SkiaSharp;
+using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -20,6 +22,7 @@ sealed class Stand : IDisposable
 
     public Stand(int width, int height)
     {
+        Log.Written += Listen;
         host = new QuietHost(width, height);
         Stage.Random = new Random(1);
         // The questions of the first start have been answered, by somebody who is grown up whatever the settings say.
@@ -40,6 +43,12 @@ sealed class Stand : IDisposable
 
     /// <summary>Where interface pieces go.</summary>
     public Node Canvas { get; private set; } = null!;
+
+    /// <summary>The exhibit shows how the game takes a fault, which it also logs.</summary>
+    public bool ShowsFault { private get; set; }
+
+    /// <summary>The game logs what fails and goes on; here it counts.</summary>
+    public bool HasFailed { get; private set; }
 
     public SKColor Background { set => camera.Background = value; }
 
@@ -62,6 +71,21 @@ sealed class Stand : IDisposable
             // Services answer from other threads, and the game's clock must not run ahead of them.
             Thread.Sleep(1);
         }
+    }
+
+    /// <summary>Adds what all rooms share, and no room.</summary>
+    public void AddCommonScreens()
+    {
+        Stage.Scenes.Register(FlowManager.SCENE_INTRO, static _ => { });
+        CommonUIManager.Build(Scene);
+        Scene.Add(new Node("Application") { new AppManager() });
+    }
+
+    /// <summary>Adds those who show films.</summary>
+    public void AddAds()
+    {
+        Canvas.Add(CrossPromoBanner.Build());
+        AdManager.Init(isMature: true);
     }
 
     /// <summary>Does something some seconds from now, to be seen in a strip of pictures.</summary>
@@ -126,5 +150,11 @@ sealed class Stand : IDisposable
 
     private Vector2 OnScreen(float x, float y) => camera.ToScreen(Canvas.ToWorld(new(x - 300, 650 - y, 0)));
 
-    public void Dispose() => host.Dispose();
+    public void Dispose()
+    {
+        host.Dispose();
+        Log.Written -= Listen;
+    }
+
+    private void Listen(LogEntry entry) => HasFailed |= entry.Level == LogLevel.Error && !ShowsFault;
 }
