@@ -102,10 +102,13 @@ public sealed class Painter(Stage stage)
     }
 
     /// <summary>For what fills much of the screen and has no sharp edges.</summary>
-    public void DrawSoft(Action<SKCanvas> draw)
+    /// <param name="isUnchanged">It looks as it did when a sheet of it was drawn last.</param>
+    /// <returns>Whether it was drawn on a new sheet, which may serve the next frames too.</returns>
+    public bool DrawSoft(Action<SKCanvas> draw, bool isUnchanged)
     {
-        if (mustHurry) softSheet.Draw(Canvas, draw);
-        else draw(Canvas);
+        if (mustHurry) return softSheet.Draw(Canvas, draw, isUnchanged);
+        draw(Canvas);
+        return false;
     }
 
     /// <summary>The largest rectangle of a shape in the middle of a place.</summary>

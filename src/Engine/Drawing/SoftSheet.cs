@@ -7,22 +7,37 @@ internal sealed class SoftSheet : IDisposable
 {
     private const float Share = .4f;
 
+    // Mixing with what lies below takes longer.
+    private readonly SKPaint covering = new() { BlendMode = SKBlendMode.Src };
     private SKSurface? surface;
+    private Action<SKCanvas>? drawn;
+    private SKMatrix drawnAt;
 
-    public void Draw(SKCanvas target, Action<SKCanvas> draw)
+    /// <returns>Whether the sheet had to be drawn anew.</returns>
+    public bool Draw(SKCanvas target, Action<SKCanvas> draw, bool isUnchanged)
     {
         var area = target.DeviceClipBounds;
-        if (area.IsEmpty) return;
+        if (area.IsEmpty) return false;
         var sheet = Fit(target.Context, (int)MathF.Ceiling(area.Width * Share), (int)MathF.Ceiling(area.Height * Share)).Canvas;
-        sheet.Clear();
-        sheet.SetMatrix(SKMatrix.CreateScale(Share, Share).PreConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)).PreConcat(target.TotalMatrix));
-        draw(sheet);
+        var place = SKMatrix.CreateScale(Share, Share).PreConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)).PreConcat(target.TotalMatrix);
+        bool isNew = !isUnchanged || draw != drawn || place != drawnAt;
+        if (isNew) DrawSheet(sheet, draw, place);
 
-        using var drawn = surface!.Snapshot();
+        using var picture = surface!.Snapshot();
         target.Save();
         target.ResetMatrix();
-        target.DrawImage(drawn, SKRect.Create(area.Left, area.Top, drawn.Width / Share, drawn.Height / Share), new SKSamplingOptions(SKFilterMode.Linear));
+        target.DrawImage(picture, SKRect.Create(area.Left, area.Top, picture.Width / Share, picture.Height / Share),
+            new SKSamplingOptions(SKFilterMode.Linear), target.IsClipRect ? covering : null);
         target.Restore();
+        return isNew;
+    }
+
+    private void DrawSheet(SKCanvas sheet, Action<SKCanvas> draw, SKMatrix place)
+    {
+        sheet.Clear();
+        sheet.SetMatrix(place);
+        draw(sheet);
+        (drawn, drawnAt) = (draw, place);
     }
 
     /// <summary>The graphics card's own things are given back by the thread that draws, never by the garbage collector's.</summary>
@@ -32,6 +47,7 @@ internal sealed class SoftSheet : IDisposable
     {
         if (surface is { } kept && kept.Canvas.DeviceClipBounds.Size == new SKSizeI(width, height)) return kept;
         surface?.Dispose();
+        drawn = null;
         var info = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         return surface = graphics is null ? SKSurface.Create(info) : SKSurface.Create(graphics, budgeted: false, info with { ColorType = SKColorType.Rgba8888 });
     }

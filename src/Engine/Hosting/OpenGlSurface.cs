@@ -12,6 +12,9 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
     /// <summary>What the card keeps of pictures, counted in full screens: the room that is seen, and those that are drawn ahead.</summary>
     private const int ScreensKept = 80;
 
+    /// <summary>Outlines that bend in every frame, as the face has them, would else be drawn aside with four samples a pixel first.</summary>
+    private static readonly GRContextOptions Options = new() { AvoidStencilBuffers = true };
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* glContext;
     private readonly GRContext context;
@@ -44,7 +47,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         // The frame cap sets the pace; waiting for the display as well would make it stutter.
         SDL_GL_SetSwapInterval(0);
         using var glInterface = GRGlInterface.Create();
-        var context = glInterface == null ? null : GRContext.CreateGl(glInterface);
+        var context = glInterface == null ? null : GRContext.CreateGl(glInterface, Options);
         if (context != null)
             return new OpenGlSurface(window, glContext, context);
         SDL_GL_DestroyContext(glContext);

@@ -27,7 +27,7 @@ public partial class Slimer
     internal void DrawEndless(SKCanvas canvas, Action<SKCanvas> draw)
     {
         var view = canvas.LocalClipBounds;
-        isMirrored = Blocker is null && !SKRect.Create(-Side / 2, -Side / 2, Side, Side).Contains(view);
+        isMirrored = ShowsMirrorImages(view);
         draw(canvas);
         if (!isMirrored) return;
         for (int x = -1; x <= 1; x++)
@@ -38,6 +38,8 @@ public partial class Slimer
         }
         drawnSide = 0;
     }
+
+    private bool ShowsMirrorImages(SKRect view) => Blocker is null && !SKRect.Create(-Side / 2, -Side / 2, Side, Side).Contains(view);
 
     /// <summary>The point of the sheet that is seen at a place.</summary>
     private Vector3 BehindMirror(Vector3 place) => Blocker is not null ? place : place with { X = Fold(place.X), Y = Fold(place.Y) };

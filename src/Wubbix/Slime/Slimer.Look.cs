@@ -42,6 +42,9 @@ public partial class Slimer : IDrawn
     private SlimeSkin? skin;
     private Action<SKCanvas>? drawBody, drawMaterial, drawGloss;
     private bool isRefractionChanged;
+
+    // What is drawn now lies as the screen shows it.
+    private bool isLaid;
     private float lightPulseStrength;
 
     /// <summary>The body's, which takes effect with the next <see cref="Init"/>, and what lies over it from now on.</summary>
@@ -70,18 +73,22 @@ public partial class Slimer : IDrawn
     public void Draw(Painter painter)
     {
         if (!isShown) return;
-        painter.Canvas.Save();
-        ClipToBowl(painter.Canvas);
-        painter.DrawSoft(drawBody ??= DrawBody);
-        DrawEndless(painter.Canvas, drawGloss ??= DrawGloss);
-        painter.Canvas.Restore();
+        var canvas = painter.Canvas;
+        canvas.Save();
+        ClipToBowl(canvas);
+        isLaid = !ShowsMirrorImages(canvas.LocalClipBounds);
+        if (isLaid) LaySkin(canvas);
+        if (painter.DrawSoft(drawBody ??= DrawBody, isUnchanged: isLaid && skin is { LooksAsKept: true })) skin?.KeepLook();
+        isLaid = false;
+        DrawEndless(canvas, drawGloss ??= DrawGloss);
+        canvas.Restore();
     }
 
     private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawMaterial ??= DrawMaterial);
 
     private void DrawMaterial(SKCanvas canvas)
     {
-        LaySkin(canvas);
+        if (!isLaid || isMirrored) LaySkin(canvas);
         skin?.DrawMaterial(canvas);
     }
 

@@ -52,7 +52,11 @@ public sealed class PuppetPart
         {
             var bounds = Outline is null ? SKRect.Empty : SKRect.Inflate(Outline.Path.Bounds, Margin, Margin);
             foreach (var child in children)
-                if (child.IsSeen) bounds = bounds.IsEmpty ? child.Place.MapRect(child.Bounds) : SKRect.Union(bounds, child.Place.MapRect(child.Bounds));
+            {
+                if (!child.IsSeen || child.Bounds is not { IsEmpty: false } inner) continue;
+                inner = child.Place.MapRect(inner);
+                bounds = bounds.IsEmpty ? inner : SKRect.Union(bounds, inner);
+            }
             return bounds;
         }
     }

@@ -36,6 +36,7 @@ public sealed class SlimeSkin : IDisposable
     private readonly SKPaint materialPaint = new();
     private readonly SKPaint reflectionPaint = new() { BlendMode = SKBlendMode.Screen };
     private readonly SlimeMesh mesh = new();
+    private readonly ShownMesh shown = new();
     private SlimeShades shades = null!;
     private SKColorF ownColour;
     private SKColorF dye;
@@ -74,6 +75,7 @@ public sealed class SlimeSkin : IDisposable
         blank.Erase(SKColors.White);
         var bitmap = material.MainTexture ?? blank;
         ownColour = AverageColour(bitmap);
+        shown.Forget();
         shades = Shade();
         if (material.Metallic > 0) ColourReflection();
         texture = SKImage.FromBitmap(bitmap);
@@ -98,6 +100,7 @@ public sealed class SlimeSkin : IDisposable
     {
         foreach (var overlay in overlays) overlay.Dispose();
         overlays.Clear();
+        shown.Forget();
         overlays.AddRange(materials.Select(static cover => new SlimeOverlay(cover)));
     }
 
@@ -120,6 +123,12 @@ public sealed class SlimeSkin : IDisposable
         DrawMesh(canvas, materialPaint, SKBlendMode.Overlay);
         foreach (var overlay in overlays) DrawOver(canvas, overlay);
     }
+
+    /// <summary>Nobody could tell the material from what was kept last.</summary>
+    public bool LooksAsKept => overlays.Count == 0 && shown.LooksLike(places, texturePlaces, tones);
+
+    /// <summary>To be called once the material is drawn where it stays.</summary>
+    public void KeepLook() => shown.Keep(places, texturePlaces, tones);
 
     /// <summary>What floats in it and what it reflects.</summary>
     public void DrawGloss(SKCanvas canvas, IReadOnlyList<SlimeDent> dents, double seconds, int side)
