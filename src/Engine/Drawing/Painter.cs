@@ -101,10 +101,10 @@ public sealed class Painter(Stage stage)
             Canvas.Restore();
     }
 
-    /// <summary>For what fills much of the screen and has no sharp edges.</summary>
+    /// <summary>For what fills the screen, or the canvas' clip, and has no sharp edges.</summary>
     /// <param name="isUnchanged">It looks as it did when a sheet of it was drawn last.</param>
     /// <returns>Whether it was drawn on a new sheet, which may serve the next frames too.</returns>
-    public bool DrawSoft(Action<SKCanvas> draw, bool isUnchanged)
+    public bool DrawSoft(Action<SKCanvas> draw, bool isUnchanged = false)
     {
         if (mustHurry) return softSheet.Draw(Canvas, draw, isUnchanged);
         draw(Canvas);
