@@ -67,7 +67,7 @@ public sealed partial class QuestManager
             ShowSummary();
             return;
         }
-        panel.Decos.Title = currentLevelData.HasDecoOptions2 ? $"Decoration #{Slimer.CurrentDecoIndex + 1}" : "Which decoration?";
+        panel.Decos.Title = IsSecondDeco ? "And the second one?" : "Which decoration?";
         Offer(panel.Decos, options, State.ChildrenSelect);
     }
 

@@ -53,8 +53,8 @@ public sealed partial class GiftCreator
         ribbonColors = new("RibbonColors", PlaceColors(), OnChangeRibbonColor);
         boxColorNextButton = PaperButton.Primary("BoxColorNextButton", PlaceButton(), "Next", OnChangeBoxColorNext);
         ribbonColorNextButton = PaperButton.Primary("RibbonColorNextButton", PlaceButton(), "Next", OnChangeRibbonColorNext);
-        boxColorPanel = new("BoxColorPanel", Rect.Fill()) { BuildTitle("Pick a box", 32), boxColors.Node, boxColorNextButton };
-        ribbonColorPanel = new("RibbonColorPanel", Rect.Fill()) { BuildTitle("Pick a ribbon", 32), ribbonColors.Node, ribbonColorNextButton };
+        boxColorPanel = new("BoxColorPanel", Rect.Fill()) { BuildTitle("Choose Box", 32), boxColors.Node, boxColorNextButton };
+        ribbonColorPanel = new("RibbonColorPanel", Rect.Fill()) { BuildTitle("Choose Ribbon", 32), ribbonColors.Node, ribbonColorNextButton };
         shareReward = new("GiftSharePanel1", OnSheet(240, 200, 40))
         {
             new Row(8) { Align = new(.5f, .5f) }, new Node("Credit", Rect.Centre(44, 44)) { new Image("marks/credit") }, new Node("Amount", Rect.Centre(10, 40)) { credits, new FitText(credits) },

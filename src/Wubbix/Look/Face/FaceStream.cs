@@ -5,9 +5,6 @@ namespace Wubbix.Look;
 /// <summary>Small things that fly out of the face, round after round.</summary>
 public sealed class FaceStream
 {
-    // Each one sets out this share of a round after the one before: never two together.
-    private const float Spread = .618f;
-
     private readonly PuppetPart whole;
     private readonly PuppetPart[] bits;
     private readonly float[][] ways;
@@ -30,7 +27,8 @@ public sealed class FaceStream
         for (int i = 0; i < bits.Length; i++)
         {
             float[] way = ways[i];
-            float done = run + i * Spread;
+            // They set out one after the other, evenly, so that none catches up with another.
+            float done = run + (float)i / bits.Length;
             done -= MathF.Floor(done);
             float share = 1 - MathF.Pow(1 - done, 1.25f);
             bits[i].Put(

@@ -26,9 +26,9 @@ internal sealed class CreatePanel
     }
 
     public Node Node { get; }
-    public ElementDrawer Protos { get; } = new(CreateElement.ElemType.proto, "CreateProtoPanel", "Pick a slime", 310);
-    public ElementDrawer Colors { get; } = new(CreateElement.ElemType.color, "CreateColorPanel", "Pick a color", 310);
-    public ElementDrawer Decos { get; } = new(CreateElement.ElemType.deco, "CreateChildrenPanel", "Decoration #1", 330);
+    public ElementDrawer Protos { get; } = new(CreateElement.ElemType.proto, "CreateProtoPanel", "Choose Slime Type", 350);
+    public ElementDrawer Colors { get; } = new(CreateElement.ElemType.color, "CreateColorPanel", "Choose Slime Color", 350);
+    public ElementDrawer Decos { get; } = new(CreateElement.ElemType.deco, "CreateChildrenPanel", "Choose Decorations", 350);
     public DecoColorPanel DecoColors { get; }
     public StirPanel Stir { get; } = new();
     public ActionsPanels Actions { get; } = new();

@@ -121,7 +121,7 @@ public sealed partial class SlimeCreator
                 break;
             case State.ChildrenSelect:
                 selectedDecoElement = null;
-                panel.Decos.Title = $"Decoration #{Slimer.CurrentDecoIndex + 1}";
+                panel.Decos.Title = Slimer.CurrentDecoIndex > 0 ? "Choose More Decorations" : "Choose Decorations";
                 OpenSelection(panel.Decos);
                 break;
         }

@@ -14,7 +14,7 @@ internal sealed class CanisterPanel
 
     public CanisterPanel(SlimeCreator creator)
     {
-        drawer = new("CreateCanisterPanel", "Pick a jar", 400, 290);
+        drawer = new("CreateCanisterPanel", "Choose Jar", 400, 290);
         var canisters = CreateData.Instance.Canisters;
         for (int i = 0; i < canisters.Count; i++)
         {

@@ -25,7 +25,7 @@ internal sealed class DecoColorPanel
         letterField = LetterInput.Node;
         rewrite = new(creator.ShowLetterInput);
         Tray.Node.Add(rewrite);
-        drawer = new("CreateChildrenColorPanel", "Pick the colors", Height, 350, Tray.Node, letterField, setArea,
+        drawer = new("CreateChildrenColorPanel", "Choose Colors", Height, 350, Tray.Node, letterField, setArea,
             PaperButton.Primary("ConfirmButton", Rect.Top(250, 74).PivotAt(.5f, .5f).Shift(0, -436), "Add them!", creator.OnCreateChildColorDone),
             PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), creator.OnCancelChildColor));
         foreach (var set in CreateData.Instance.DecoColors) AddSet(set, creator);
@@ -44,7 +44,7 @@ internal sealed class DecoColorPanel
     /// <param name="isOneColoured">There is nothing to choose.</param>
     public void Show(DecoElement deco, bool isOneColoured, bool hasLetters, bool isAutoColoured)
     {
-        drawer.Title = hasLetters ? "Pick your letters" : isOneColoured ? "Nice choice!" : "Pick the colors";
+        drawer.Title = hasLetters ? "Choose Letters" : isOneColoured ? "Nice choice!" : "Choose Colors";
         letterField.Active = rewrite.Interactable = hasLetters;
         setArea.Active = !isOneColoured;
         grid.Rows = hasLetters ? 1 : 2;

@@ -9,6 +9,9 @@ public sealed class RoadPet : Component, IUpdated
     // The head is as large as on other papers, seen from further away.
     private const float Size = 440, RoadScale = .43f, FaceScale = .92f, AboveRoad = 8;
 
+    // As wide as the jelly on the road.
+    private const float DropSize = 62 / RoadScale;
+
     private const float Squash = .06f, Stiffness = 440, Damping = 12;
 
     // Something this far away turns the eyes all the way.
@@ -17,14 +20,21 @@ public sealed class RoadPet : Component, IUpdated
     // Heights above the middle of the screen while a box is open.
     private const float BehindBox = -260, OverCard = 284;
 
+    // A card nearer than this would cover an eye: the pet climbs up behind it and looks over its edge.
+    private const float CardWidth = 98, CardAbove = 92, CardBelow = 65, OverEdge = 80, ClimbRate = 14;
+
     private static readonly DurationAnimationConfig Sinks = new() { Duration = .28f, Easing = Ease.Leave };
     private static readonly Clip PopsUp = new Clip().Y(0, -220).Y(.12f, -220).Y(.42f, 0, EaseFunc.BackEaseOut);
 
     private const string Outline = "M-220 35C-225 -105 -130 -190 0 -190C130 -190 225 -105 220 35C215 130 125 165 0 165C-125 165 -215 130 -220 35Z";
 
     private readonly FacePortrait face = new() { Mood = "eager" };
-    private readonly Node squashed = new("Squashed"), upright = new("Upright");
-    private Vector2 last;
+    private readonly Node climber = new("Climber"), squashed = new("Squashed"), upright = new("Upright");
+
+    /// <summary>Ends the jelly in the pet's place while that climbs.</summary>
+    private readonly Node drop = new("Drop", Rect.Centre(DropSize, DropSize)) { new Gel(Sheet.Round(DropSize, DropSize, DropSize / 2)) };
+
+    private Vector2 last, climb;
     private bool slides;
     private float squash, squashSpeed;
 
@@ -32,6 +42,9 @@ public sealed class RoadPet : Component, IUpdated
 
     /// <summary>What it is on its way to.</summary>
     public Node? Goal { get; set; }
+
+    /// <summary>Where cards lie on its road, in the parent's space.</summary>
+    public Vector2[] Cards { get; set; } = [];
 
     public string Mood { set => face.Mood = value; }
 
@@ -45,7 +58,8 @@ public sealed class RoadPet : Component, IUpdated
         pet.upright.Add(new Node("Face", 0, 8) { pet.face });
         pet.face.Node.Scale = FaceScale;
         pet.squashed.Add(pet.upright);
-        _ = new Node("RoadPet", Rect.Centre(0, 0)) { pet, pet.squashed };
+        pet.climber.Add(pet.squashed);
+        _ = new Node("RoadPet", Rect.Centre(0, 0)) { pet, pet.drop, pet.climber };
         pet.Node.Scale = RoadScale;
         return pet;
     }
@@ -57,6 +71,7 @@ public sealed class RoadPet : Component, IUpdated
         var place = tip + new Vector2(0, AboveRoad);
         slides |= place != last;
         last = place;
+        climb = WayOverCard(place);
         Node.LocalPosition = new(place, 0);
         squashed.Angle = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI;
         upright.Angle = -squashed.Angle;
@@ -66,12 +81,14 @@ public sealed class RoadPet : Component, IUpdated
     public void Marvel(Node at)
     {
         Goal = at;
+        climb = default;
         face.Mood = "wow";
     }
 
     /// <summary>Comes up behind the box that is being opened, larger than on the road.</summary>
     public Task RiseBehind(DurationAnimationConfig timing, CancellationToken stop)
     {
+        climber.LocalPosition = new(climb = default, 0);
         Node.Scale = 2.1f * RoadScale;
         (upright.Angle, squashed.Angle) = (0, 0);
         Node.LocalPosition = new(0, BehindBox, 0);
@@ -87,9 +104,20 @@ public sealed class RoadPet : Component, IUpdated
     public void Update()
     {
         Wobble(Clock.Delta);
+        climber.LocalPosition = Vector3.Lerp(climber.LocalPosition, new(climb / RoadScale, 0), 1 - MathF.Exp(-ClimbRate * Clock.Delta));
         if (Goal is not { IsGone: false } goal) return;
-        var way = (goal.Position - Node.Position) / Node.WorldScale.X * RoadScale / FarAway;
+        var way = (goal.Position - climber.Position) / Node.WorldScale.X * RoadScale / FarAway;
         face.Glance = Vector2.Clamp(new(way.X, -way.Y), -Vector2.One, Vector2.One);
+    }
+
+    private Vector2 WayOverCard(Vector2 place)
+    {
+        foreach (var card in Cards)
+        {
+            var way = card - place;
+            if (MathF.Abs(way.X) < CardWidth && way.Y is > -CardBelow and < CardAbove) return way + new Vector2(0, OverEdge);
+        }
+        return default;
     }
 
     private void Wobble(float seconds)

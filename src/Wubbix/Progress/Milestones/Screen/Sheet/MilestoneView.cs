@@ -79,6 +79,7 @@ public sealed partial class MilestoneView : Component
         {
             if (pet.Node.Parent is null) petPlace.Add(pet.Node);
             else if (pet.Node.Parent != petPlace) pet.Node.MoveTo(petPlace, keepWorldPlace: false);
+            pet.Cards = [.. pathRewards.Where(static card => card.Node.Active).Select(static card => card.Node.Parent!.Rect!.Position)];
             Road.SetPet(pet);
             LookAhead();
             foreach (var card in pathRewards) card.PrepareReveal(MPAnimationType.PathReward);
