@@ -59,6 +59,10 @@ public sealed class PairsGameTests : IDisposable
     [InlineData("99", 4, 4)]
     public void Every_card_of_a_board_has_a_twin(string board, int width, int height) => Assert.Equal((width, height), MemoryRoundData.SizeOf(board));
 
+    /// <summary>Whoever forgets nothing turns at most one wrong pair fewer than there are pairs.</summary>
+    [Fact]
+    public void A_perfect_memory_never_loses() => Assert.All(Manager.LevelSet.Rounds, static round => Assert.True(round.Moves >= round.Pairs));
+
     private void Deal(MemoryRoundData round)
     {
         Game.StartRound(round);
