@@ -176,6 +176,22 @@ public sealed class FunGamesTests : IDisposable
     }
 
     [Fact]
+    public void TheBackButtonClosesTheListOfPicturesFirst()
+    {
+        using var picture = new SKBitmap(60, 130);
+        Directory.CreateDirectory(PictureFolder.Place);
+        using (var file = File.Create(Path.Combine(PictureFolder.Place, "mine.png"))) picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        Greenscreen.Instance!.Init();
+        game.StepSeconds(1);
+        game.Tap(Find("InstructionsPanel").Find("SelectButton")!);
+        game.StepSeconds(4);
+        Assert.True(Find("PicturePicker").Active);
+        game.Stage.Keys.Press(Key.Back);
+        game.StepSeconds(1);
+        Assert.Equal((false, Greenscreen.State.Init), (Find("PicturePicker").Active, Greenscreen.Instance.CurrentState));
+    }
+
+    [Fact]
     public void TheMonsterYawnsWhenItIsLeftAlone()
     {
         MonsterSlime.Instance!.Init();

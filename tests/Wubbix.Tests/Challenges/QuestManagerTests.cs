@@ -116,6 +116,19 @@ public sealed class QuestManagerTests : IDisposable
     }
 
     [Fact]
+    public void TheQuestionWhetherToStopGoesWithTheLastStep()
+    {
+        Begin(Meadow);
+        Start(Meadow);
+        GoTo(State.ChildrenStir);
+        game.Tap(Find("QuestCloseButton"));
+        Assert.True(Find("QuestCancelPanel").Active);
+        WaitFor(State.Summary);
+        game.StepSeconds(1);
+        Assert.False(Find("QuestCancelPanel").Active);
+    }
+
+    [Fact]
     public void AWonCapsuleIsOpenedOnce()
     {
         Begin(Sweetheart);

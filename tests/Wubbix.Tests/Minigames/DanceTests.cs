@@ -56,8 +56,9 @@ public sealed class DanceTests : IDisposable
         game.StepSeconds(3);
         StepRight();
         Assert.Equal(.05f, Dance.Progress, .001f);
-        Dance.OnHomeClicked();
+        Stage.Current.Keys.Press(Key.Back);
         game.StepSeconds(1);
+        Assert.True(CommonUIManager.GameQuitPopup.Node.Active);
         CommonUIManager.GameQuitPopup.OnConfirm();
         game.StepSeconds(1);
         Assert.Equal((WubbixManager.State.Play, false), (WubbixManager.Instance!.GetAppState(), Dance.Node.Active));

@@ -17,12 +17,22 @@ public sealed class PuffersGameTests : IDisposable
     [Fact]
     public void The_first_chain_is_shown_and_only_it_can_be_touched()
     {
+        List<string> opened = [];
+        ModalPanel.OnEnableAction += opened.Add;
         open.Game.StepSeconds(5);
         PufferBall[] shown = [.. Game.Puffers.Where(static ball => !ball.Hidden)], hidden = [.. Game.Puffers.Where(static ball => ball.Hidden)];
         Assert.Equal((3, 27), (shown.Length, hidden.Length));
         Assert.Single(shown.Select(static ball => ball.Type).Distinct());
         open.Game.Tap(hidden[0].Node);
         Assert.Equal(PuffersGame.State.PLAY_IDLE, Game.Now);
+        open.Press("PuffersGame", "PauseButton");
+        open.Game.StepSeconds(1);
+        open.Press("GamePausePanel", "PlayOnButton");
+        open.Press("PuffersGame", "QuitButton");
+        open.Game.StepSeconds(1);
+        open.Press("GameQuitPopup", "PlayOnButton");
+        open.Game.StepSeconds(1);
+        Assert.Equal((1, 1), (opened.Count(static popup => popup == "GamePausePanel"), opened.Count(static popup => popup == "GameQuitPopup")));
         var middle = shown.First(ball => Array.TrueForAll(shown, other => PufferBall.CheckConnect(ball, other, .1f)));
         Draw([shown.First(ball => ball != middle), middle, shown.Last(ball => ball != middle)]);
         open.Game.StepSeconds(2);

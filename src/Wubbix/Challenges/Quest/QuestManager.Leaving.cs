@@ -38,9 +38,12 @@ public sealed partial class QuestManager
     /// <summary>The cross. Only where a slime would be lost is the player asked.</summary>
     public void Leave()
     {
-        if (state is State.Preview or State.Summary or State.Reward or State.Complete) OnQuestCancelConfirm();
-        else OnQuestCancel();
+        if (IsCooking) OnQuestCancel();
+        else OnQuestCancelConfirm();
     }
+
+    /// <summary>There is a slime that would be lost.</summary>
+    private bool IsCooking => state is >= State.ProtoSelect and <= State.ChildrenStir;
 
     public void OnQuestCancel()
     {

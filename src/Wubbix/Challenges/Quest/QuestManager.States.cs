@@ -35,7 +35,9 @@ public sealed partial class QuestManager
     private void ShowPanels()
     {
         panel.Node.Active = IsActive;
-        if (!IsActive) panel.CancelPanel.Active = panel.Stir.Node.Active = false;
+        // The last step may end by itself while the player is asked.
+        if (!IsCooking) panel.CancelPanel.Active = false;
+        if (!IsActive) panel.Stir.Node.Active = false;
         panel.Preview.Node.Active = state is State.Preview or State.NoEnergy;
         if (state != State.ProtoSelect) panel.Protos.Close();
         if (state != State.ColorSelect) panel.Colors.Close();
@@ -59,7 +61,7 @@ public sealed partial class QuestManager
     private void MoveCamera()
     {
         moveCamera = null;
-        if (state is >= State.ProtoSelect and <= State.ChildrenStir) LookAtBowl(RiseWhileChoosing, CameraSeconds);
+        if (IsCooking) LookAtBowl(RiseWhileChoosing, CameraSeconds);
     }
 
     /// <summary>It is still empty.</summary>

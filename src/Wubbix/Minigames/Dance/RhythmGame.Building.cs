@@ -58,6 +58,8 @@ public sealed partial class RhythmGame
     public static Node Build()
     {
         var game = new RhythmGame();
+        var home = PaperButton.Round("HomeButton", Rect.At(new(1, 1), 60, 60).PivotAt(.5f, .5f).Shift(-46, -64), PaperStyle.RoundQuiet, "signs/home", game.OnHomeClicked);
+        home.Add(new AndroidBackHandler());
         return new Node("RhythmGame", Rect.Fill())
         {
             game,
@@ -74,9 +76,7 @@ public sealed partial class RhythmGame
                 },
             },
             new Node("DigitText", Rect.OnBoard(300, StepY, 236, 236)) { game.digit, new Node("Word", Rect.Fill()) { new Group(), new Paper(Ring), new Node("Number", Rect.Fill()) { game.digitText } } },
-            game.swipeFingerPos, game.slider.Node,
-            PaperButton.Round("HomeButton", Rect.At(new(1, 1), 60, 60).PivotAt(.5f, .5f).Shift(-46, -64), PaperStyle.RoundQuiet, "signs/home", game.OnHomeClicked),
-            game.levelDonePanel.Build(),
+            game.swipeFingerPos, game.slider.Node, home, game.levelDonePanel.Build(),
         }.Hidden();
     }
 

@@ -54,8 +54,8 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
     public void Show(PuffersRound round)
     {
         this.round = round;
-        ShowRound(0);
         LieInTheDark(false);
+        ShowRound(0);
         roundNumber.Show(round.ShowIndex);
         movesNumberAnimator.Fire(RESET);
         for (int i = 0; i < signs.Length; i++)
@@ -96,8 +96,12 @@ public sealed class PuffersProgressPanel : MinigamePanelBase
         foreach (var sign in signs) sign.SetHighlight(sign.Type == type);
     }
 
-    /// <summary>While the first chain is explained, only the jar counts.</summary>
-    public void LieInTheDark(bool isDark) => Node.Order = isDark ? PuffersGame.BehindTheDisplay + 1 : 0;
+    /// <summary>While the first chain is explained, only the jar counts; but the ways home and to the pause stay within reach.</summary>
+    public void LieInTheDark(bool isDark)
+    {
+        Node.Order = isDark ? PuffersGame.BehindTheDisplay + 1 : 0;
+        foreach (var way in (ReadOnlySpan<Node>)[QuitButton, PauseButton]) way.MoveTo(isDark ? Node.Parent! : Node);
+    }
 
     private void ShowMoves()
     {

@@ -94,7 +94,7 @@ public sealed class Greenscreen : FunMode, IUpdated
 
     public void Update()
     {
-        if (state == State.Loading) panel.WorkingCloseBtn.Active = Clock.Time - stateStartTime > PatienceSeconds;
+        if (state == State.Loading) panel.WorkingCloseBtn.Active = !panel.Picker.IsLive && Clock.Time - stateStartTime > PatienceSeconds;
     }
 
     protected override void OnCreate() => face = new(Slimer);
