@@ -6,6 +6,24 @@ namespace Wubbix.Tests.Minigames;
 public class CakeGameTests
 {
     [Fact]
+    public void Two_tiles_that_are_tapped_at_once_open_one_game()
+    {
+        using var open = new OpenGame(MinigameTable.Zazere);
+        for (int i = 0; i < 2; i++)
+        {
+            open.Manager.UserQuit();
+            open.Game.StepSeconds(2);
+            MinigameTable.Memory.Open();
+            MinigameTable.Zazere.Open();
+            open.Game.StepSeconds(2);
+            Assert.Equal(("Memory", false), (AppManager.CurrentGame!.GameID, open.Manager.Node.Active));
+            AppManager.CurrentGame.UserQuit();
+            open.Game.StepSeconds(2);
+        }
+        Assert.Empty(open.Game.Errors);
+    }
+
+    [Fact]
     public void A_round_is_won_by_finger_and_pays()
     {
         using var open = new OpenGame(MinigameTable.Zazere);

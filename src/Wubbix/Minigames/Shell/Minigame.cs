@@ -29,14 +29,16 @@ public sealed class Minigame
     /// <summary>The one way into a game, from wherever it is asked for. The pet stays in view until the game is there.</summary>
     public void Open()
     {
+        if (IsAnyOpen) return;
         if (begin is not null) begin();
-        else if (!AppManager.IsLoading(SceneName)) FlowManager.Open<GameManagerBase>(SceneName, Show);
+        else FlowManager.Open<GameManagerBase>(SceneName, Show);
     }
+
+    /// <summary>Of two fingers on two tiles, the first one chooses.</summary>
+    private static bool IsAnyOpen => AppManager.CurrentGame is { Node.Active: true } || MinigameTable.All.Any(static game => AppManager.IsLoading(game.SceneName));
 
     private void Show(GameManagerBase game)
     {
-        // A second press finds it open.
-        if (game.Node.Active) return;
         WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, Id);
         game.StartGameFlow();
     }
