@@ -33,6 +33,20 @@ public class JumpGameTests
     }
 
     [Fact]
+    public void Nobody_is_shown_the_way_home_in_every_round()
+    {
+        using var open = new OpenGame(MinigameTable.Petjump);
+        Assert.Equal((true, false), (IsPointing(1), IsPointing(2)));
+
+        bool IsPointing(int round)
+        {
+            open.Manager.DebugPlayRound(round);
+            open.Game.StepSeconds(2);
+            return FingerPanel.Instance!.IsActive(delayCountsActive: false);
+        }
+    }
+
+    [Fact]
     public void Who_falls_begins_again_below_the_same_bars_until_no_life_is_left()
     {
         using var open = new OpenGame(MinigameTable.Petjump);
@@ -66,6 +80,7 @@ public class JumpGameTests
         Miss(open);
         open.Game.StepSeconds(2);
         Assert.Equal(PetjumpGame.State.CONTINUE_POPUP, game.Now);
+        open.Game.StepSeconds(1);
         open.Press("GameContinuePopup", "WatchButton");
         open.Game.StepSeconds(6);
         TestAds.WatchToTheEnd();

@@ -5,7 +5,7 @@ namespace Wubbix.Minigames;
 /// <summary>The display of the fruit game: besides what all games show, the fruit that comes next.</summary>
 public sealed class FruitProgressPanel : MinigamePanelBase
 {
-    private const float BadgeScale = .5f, PreviewSize = 52;
+    private const float BadgeScale = .5f, PreviewSize = 48;
 
     /// <summary>How far from the middle the badge has room.</summary>
     private const float Aside = 200;
@@ -18,10 +18,10 @@ public sealed class FruitProgressPanel : MinigamePanelBase
     private readonly Image fruitPreview = new() { Style = PictureStyle.WithEdge(3, PreviewSize) };
 
     public Node Build() => Build("FruitProgressPanel", Rect.Centre(236, 104),
-        new Node("Next", Rect.At(Vector2.One, 88, 88).PivotAt(.5f, .5f).Shift(-78, -172))
+        new Node("Next", Rect.At(Vector2.One, 88, 98).PivotAt(.5f, .5f).Shift(-78, -177))
         {
             new Paper(Card), new Node("Word", Rect.Top(80, 24).Shift(0, -6)) { new Label("Next", new TextStyle(12.5f) { Weight = 135, Color = Palette.Plum }) },
-            new Node("FruitPreview", Rect.Centre(PreviewSize, PreviewSize).Shift(0, -9)) { fruitPreview },
+            new Node("FruitPreview", Rect.Centre(PreviewSize, PreviewSize).Shift(0, -12)) { fruitPreview },
         });
 
     public override void Show() => ShowRound(0);

@@ -25,7 +25,9 @@ public sealed class PetjumpProgressPanel : MinigamePanelBase
     public void Show(int showIndex)
     {
         ShowRound(showIndex);
-        if (showIndex == 2 && manager.IsFirstVisit) FingerPanel.Instance?.Point(QuitButton, .1f, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        // Whoever plays on knows the way by then.
+        if (showIndex != 2 || !manager.IsFirstVisit) FingerPanel.Instance?.Hide();
+        else FingerPanel.Instance?.Point(QuitButton, .1f, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
     }
 
     public void ShowProgressBar(int barCount)

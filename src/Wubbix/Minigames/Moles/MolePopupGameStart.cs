@@ -6,11 +6,14 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
     /// <summary>Moles that stay longer are simply there.</summary>
     private const int LongStay = 60;
 
+    /// <summary>Where the last line lies, from the ribbon down; higher when no hits are missing, and nothing is said of them.</summary>
+    private const float KindsDown = 329, EventTimeDown = 314, WithoutRefillDown = 298;
+
     private static readonly TextStyle Prize = new(21) { Weight = 150, Align = TextAlign.Left }, Loss = Prize with { Color = Palette.DeepTomato };
 
     private readonly Label hitsLeftText = new("", new TextStyle(26) { Weight = 150 });
     private readonly Label eventTimeText = new("", new TextStyle(18) { Weight = 145 });
-    private readonly Node buttonPlay, buttonGetMore, buttonRefill, buttonHome, refillTime, eventTime, kinds = new("Kinds", At(308, 329, 380, 74)) { new Row(24) { Align = new(.5f, .5f) } };
+    private readonly Node buttonPlay, buttonGetMore, buttonRefill, buttonHome, refillTime, eventTime, kinds = new("Kinds", At(308, KindsDown, 380, 74)) { new Row(24) { Align = new(.5f, .5f) } };
     private readonly Label refillText;
 
     public MolePopupGameStart()
@@ -21,7 +24,7 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         buttonHome = PaperButton.Secondary("ButtonHome", At(300, 434, 250, 76), "Go home", static () => Manager.UserQuit());
         refillText = buttonRefill.Find("Text")!.Get<Label>()!;
         refillTime = RefillLine(252);
-        eventTime = Line("EventTime", 314, "minigames/clock", "Moles stay for", eventTimeText);
+        eventTime = Line("EventTime", EventTimeDown, "minigames/clock", "Moles stay for", eventTimeText);
     }
 
     public Node Build() => Build("PopupStart", "Mole time!", "mole", "mole-golden",
@@ -65,8 +68,11 @@ public sealed class MolePopupGameStart : MolePopup, IUpdated
         buttonRefill.Active = hits > 0 && hits < most && !hammer.HideMoreHitsButton && FirebaseHelper.GetBool("HTMAllowRefillHitsForUnempty", false);
         refillText.Text = $"+{most - hits} HITS";
         var stay = HitTheMoleManager.DateEnd - Clock.Now;
+        refillTime.Active = hits < most;
         eventTime.Active = stay is { TotalDays: > 0 and < LongStay };
         kinds.Active = !eventTime.Active;
+        kinds.Rect!.Position = At(308, refillTime.Active ? KindsDown : WithoutRefillDown, 0, 0).Position;
+        eventTime.Rect!.Position = At(300, refillTime.Active ? EventTimeDown : WithoutRefillDown, 0, 0).Position;
         if (stay is { } left) eventTimeText.Text = $"{left.Days} d {left.Hours} h";
     }
 
