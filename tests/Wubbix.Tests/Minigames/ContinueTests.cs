@@ -39,6 +39,22 @@ public sealed class ContinueTests : IDisposable
     }
 
     [Fact]
+    public void Taps_meant_for_the_game_answer_nothing()
+    {
+        open.Manager.OnRetry();
+        Offer();
+        for (int i = 0; i < 4; i++)
+        {
+            open.Game.StepSeconds(.13f);
+            open.Press("GameContinuePopup", i % 2 == 0 ? "StopButton" : "WatchButton");
+        }
+        Assert.Equal((true, 0, 0), (Popup.Active, heard.Count, open.Game.Count("GameContinueWatchRV")));
+        open.Game.StepSeconds(.5f);
+        open.Press("GameContinuePopup", "StopButton");
+        Assert.Equal((false, "stop"), (Popup.Active, string.Join(' ', heard)));
+    }
+
+    [Fact]
     public void A_skipped_video_gives_the_time_back_and_a_watched_one_the_game()
     {
         open.Manager.OnRetry();

@@ -146,6 +146,7 @@ public class TilesTests
         TakeDifferentOnes(open, manager.Game);
         open.Game.StepSeconds(2);
         Assert.Equal((GameManagerBase.State.PLAY_ROUND, true), (manager.Now, CommonUIManager.GameContinuePopup!.Node.Active));
+        open.Game.StepSeconds(1);
         open.Press("GameContinuePopup", "WatchButton");
         open.Game.StepSeconds(6);
         TestAds.WatchToTheEnd();

@@ -78,7 +78,7 @@ public sealed class VoiceRepeatTests : IDisposable
     {
         Microphone.Devices = [];
         Voice.StartMinigame();
-        game.StepSeconds(1);
+        game.StepSeconds(1.5f);
         game.Tap(Stage.Current.Scenes.Find("MicrophoneAccessPanel")!.Find("LeaveButton")!);
         game.StepSeconds(1);
         Assert.Equal(WubbixManager.State.Play, WubbixManager.Instance!.GetAppState());

@@ -7,7 +7,7 @@ public sealed partial class DailyRewardPanel
     private const float CellWidth = 110, WideCell = 234, CellHeight = 150, Across = 124, Down = 182, FirstRow = 188;
     private const float UntilLeave = .9f;
 
-    private static readonly PopupLook Look = new("Welcome back!", 494, 536) { Width = 528, RibbonWidth = 376, IsFestive = true, PetMood = "eager" };
+    private static readonly PopupLook Look = new("Welcome back!", 494, 536) { Width = 528, RibbonWidth = 376, IsFestive = true, PetMood = "eager", ComesByItself = true };
 
     private readonly DailyRewardItem[] rewardItems = [.. Enumerable.Range(0, CellCount).Select(static _ => DailyRewardItem.Build())];
     private readonly Node cells = new("Cells", Rect.Fill()), claimButton;

@@ -17,7 +17,7 @@ public sealed class GiftTipPanel : Panel
     public static Node Build()
     {
         var tip = new GiftTipPanel();
-        var look = new PopupLook("A gift?", 500, 452) { RibbonWidth = 320, PetMood = "love" };
+        var look = new PopupLook("A gift?", 500, 452) { RibbonWidth = 320, PetMood = "love", ComesByItself = true };
         return PopupFrame.Build("GiftTipPanel", look, tip,
             new("Text", look.At(300, 84, 420, 56)) { new Label("A friend would love this slime!", TextStyle.Speech with { SmallestSize = 14 }) },
             new("Jar", look.At(300, 214, 258, 185)) { tip.jar },

@@ -13,7 +13,7 @@ internal sealed class DanceDonePanel(RhythmGame game) : Panel
 
     public Node Build()
     {
-        var look = new PopupLook("What a dance!", Top, Height) { PetMood = "joy" };
+        var look = new PopupLook("What a dance!", Top, Height) { PetMood = "joy", ComesByItself = true };
         var next = PaperButton.Primary("PlayAgainHolder", Rect.Centre(300, 82), "Dance again!", () => game.OnNextClicked(quit: false));
         buttonText = next.Find("Text")!.Get<Label>()!;
         buttons = new("Buttons", look.At(300, Height, 300, 82)) { next };

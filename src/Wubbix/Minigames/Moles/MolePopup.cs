@@ -25,7 +25,7 @@ public abstract class MolePopup : Panel
         panel = new("Panel", At(300, 224, Width, Height)) { new Paper(PaperStyle.Panel) };
         var node = new Node(name, Rect.Fill())
         {
-            this,
+            this, new ReadFirst(),
             Peeper(leftMole, 112, 12), Peeper(rightMole, 488, -12), panel,
             new Node("Ribbon", At(300, 0, 350, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label(title, TextStyle.Ribbon with { SmallestSize = 18 }) } },
         };

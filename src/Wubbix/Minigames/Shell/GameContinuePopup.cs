@@ -29,7 +29,7 @@ public sealed class GameContinuePopup : Panel
     public static Node Build()
     {
         var popup = new GameContinuePopup();
-        var look = new PopupLook("One more try?", Top, Height) { Width = 480, RibbonWidth = 380, PetMood = "begging" };
+        var look = new PopupLook("One more try?", Top, Height) { Width = 480, RibbonWidth = 380, PetMood = "begging", ComesByItself = true };
         return PopupFrame.Build("GameContinuePopup", look, popup,
             new("Countdown", look.At(300, 170, 208, 208))
             {

@@ -8,7 +8,7 @@ public sealed class GameOverPopup : Panel
     public static Node Build()
     {
         var popup = new GameOverPopup();
-        var look = new PopupLook("Once more?", Top, Height) { RibbonWidth = 370, PetMood = "eager", PetRise = 116 };
+        var look = new PopupLook("Once more?", Top, Height) { RibbonWidth = 370, PetMood = "eager", PetRise = 116, ComesByItself = true };
         var node = PopupFrame.Build("GameOverPopup", look, popup,
             PaperButton.Primary("RetryButton", look.At(300, Height, 290, 86), "Again!", popup.OnRetry),
             PaperButton.Secondary("QuitButton", look.At(300, Height + 108, 220, 68), "Go home", popup.OnQuit));

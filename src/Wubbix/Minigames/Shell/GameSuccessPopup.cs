@@ -14,7 +14,7 @@ public sealed class GameSuccessPopup : Panel
     /// <summary>So often a bonus knocks before the coins double.</summary>
     private const int Beats = 3;
 
-    private static readonly PopupLook Look = new("Well done!", Top, Height) { RibbonWidth = 370, PetMood = "joy", IsFestive = true };
+    private static readonly PopupLook Look = new("Well done!", Top, Height) { RibbonWidth = 370, PetMood = "joy", IsFestive = true, ComesByItself = true };
 
     private readonly Label scoreNumber = ResultParts.Number(), highScoreX2Text = new("x2", BonusTimes);
     private readonly ScoreStar[] stars = [new() { Sound = "StarProgress1" }, new() { Sound = "StarProgress2" }, new() { Sound = "StarProgress3" }];

@@ -13,7 +13,7 @@ internal sealed class ClaimRewardPopup(AudioDetection game) : Panel
 
     public Node Build()
     {
-        var look = new PopupLook("Well said!", Top, Height) { PetMood = "joy", IsFestive = true };
+        var look = new PopupLook("Well said!", Top, Height) { PetMood = "joy", IsFestive = true, ComesByItself = true };
         claimButton = PaperButton.Primary("ClaimButton", look.At(300, Height, 270, 82), "Take it!", OnClaim);
         var node = PopupFrame.Build("ClaimRewardPopup", look, this,
             new("Reward", look.At(300, 152, 150, 150)) { coinIcon }, new("Coins", look.At(300, 262, 300, 60)) { coinLine.Build(Rect.Fill(), new(36) { Weight = 150 }) }, claimButton);

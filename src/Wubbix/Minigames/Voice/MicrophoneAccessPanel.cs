@@ -8,7 +8,7 @@ internal sealed class MicrophoneAccessPanel : Panel
     /// <param name="tryAgain">Once there is a microphone.</param>
     public Node Build(Action tryAgain, Action leave)
     {
-        var look = new PopupLook("", Top, Height) { PetMood = "begging" };
+        var look = new PopupLook("", Top, Height) { PetMood = "begging", ComesByItself = true };
         return PopupFrame.Build("MicrophoneAccessPanel", look, this,
             new("Picture", look.At(300, 96, 140, 140)) { new Image("minigames/dance/microphone-off"), new Node("Lock", Rect.Centre(62, 62).Shift(52, -42)) { new Image("marks/lock") } },
             new("Text", look.At(300, 188, 440, 30)) { new Label("I can't hear you", new TextStyle(20) { Weight = 140 }) },

@@ -24,7 +24,7 @@ public sealed class RatePopup : Panel, IPaused
     public static Node Build()
     {
         var popup = new RatePopup();
-        var look = new PopupLook("Having fun?", Top, Height) { RibbonWidth = 360, PetMood = "joy", IsFestive = true, WornByPet = BuildCrown() };
+        var look = new PopupLook("Having fun?", Top, Height) { RibbonWidth = 360, PetMood = "joy", IsFestive = true, WornByPet = BuildCrown(), ComesByItself = true };
         return PopupFrame.Build("RatePopup", look, popup,
             new("Text", look.At(300, 116, 420, 90)) { new Label("Tell the others\nand give me stars!", new TextStyle(20) { Weight = 135, LineHeight = 1.7f, Wrap = true }) },
             PaperButton.Primary("RateButton", look.At(300, Height, 290, 86), "marks/star", "Rate us", popup.OnRate),

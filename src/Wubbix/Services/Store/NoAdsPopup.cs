@@ -23,7 +23,7 @@ public sealed class NoAdsPopup : Panel
     public static Node Build()
     {
         var popup = new NoAdsPopup();
-        var look = new PopupLook("Bye-bye, ads!", Top, Height) { RibbonWidth = 370, PetMood = "chew", PetSize = 1.07f, PetRise = 82 + Neck, IsFestive = true };
+        var look = new PopupLook("Bye-bye, ads!", Top, Height) { RibbonWidth = 370, PetMood = "chew", PetSize = 1.07f, PetRise = 82 + Neck, IsFestive = true, ComesByItself = true };
         var buy = PaperButton.Primary("BuyButton", look.At(300, Height, 270, 86), "", popup.OnPressBuy);
         buy.Find("Text")!.Destroy();
         buy.Add(new Node("PriceLabel", Rect.Fill(0, 0, 0, 10)) { popup.priceLabel });

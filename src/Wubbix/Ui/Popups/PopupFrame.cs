@@ -60,6 +60,7 @@ public sealed class PopupFrame : Component
         foreach (var piece in pieces) frame.sheet.Add(piece);
         var node = new Node(name, Rect.Fill()) { popup, frame, new TouchArea(), frame.dim, frame.sheet };
         if (look.IsModal) node.Add(new ModalPanel());
+        if (look.ComesByItself) node.Add(new ReadFirst());
         return node;
     }
 

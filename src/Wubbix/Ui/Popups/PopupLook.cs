@@ -12,6 +12,9 @@ public sealed record PopupLook(string Title, float Top, float Height) : PeekingL
     /// <summary>A popup holds everything else back; what only looks like one doesn't.</summary>
     public bool IsModal { get; init; } = true;
 
+    /// <summary>Nobody has asked for it just now: it takes taps only once it can be read.</summary>
+    public bool ComesByItself { get; init; }
+
     /// <summary>The pet looks over the sheet, unless it is busy elsewhere.</summary>
     public bool HasPet { get; init; } = true;
 
