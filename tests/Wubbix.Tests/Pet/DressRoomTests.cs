@@ -110,6 +110,20 @@ public sealed class DressRoomTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Who_closes_the_booth_before_the_picture_is_there_gets_none()
+    {
+        Stage.Current.Preferences.SetInt("CustomizePressCount", 3);
+        Enter();
+        game.Tap(Room.Node.Find("PhotoButton")!);
+        var booth = CommonUIManager.PhotoBoothPanel!;
+        booth.Hide();
+        game.StepSeconds(1.5f);
+        Assert.False(booth.Node.ActiveInScene);
+        Assert.Null(booth.Photo);
+        Assert.Empty(game.Errors);
+    }
+
     private StartedGame Start(params (string, string)[] remote) => StartedGame.WithOldFriend(folder, [("AppOpenAdMode", "0"), ("DelayAdsUntilGames", "true"), .. remote]);
 
     private void Enter()

@@ -85,8 +85,10 @@ public sealed partial class PetFace
             logoHolder.Active = false;
             EndPose();
             yield return Wait.Frame;
-            CommonUIManager.PhotoBoothPanel?.HandleWallpaperButton(true);
-            CommonUIManager.PhotoBoothPanel?.ShowPhoto(picture, wallpaper, isSharingSticker: false);
+            // Who has closed the booth meanwhile wants no picture.
+            if (CommonUIManager.PhotoBoothPanel is not { IsLive: true } booth) yield break;
+            booth.HandleWallpaperButton(true);
+            booth.ShowPhoto(picture, wallpaper, isSharingSticker: false);
         }
         finally { EndSitting(); }
     }
