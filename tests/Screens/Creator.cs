@@ -15,6 +15,13 @@ static class Creator
     private static SlimeCreator Kitchen => SlimeCreator.Instance!;
 
     public static void Bodies(Stand stand) => Open(stand);
+    public static void NotWonYet(Stand stand)
+    {
+        Open(stand);
+        stand.Wait(1);
+        Kitchen.OnCreateProto(Kitchen.MainPanel.GetAllBelow<CreateElementButton>().First(static button => button.Element is { IsLockedInAlbum: true }));
+    }
+
     public static void FirstSlime(Stand stand) => Open(stand, made: 0);
 
     public static void Pouring(Stand stand) => Mix(stand, "__proto_jiggly");

@@ -21,6 +21,9 @@ public static class Motions
         .Turn(0, 0).Turn(.12f, 4).Turn(.32f, -4).Turn(.5f, 2).Turn(.64f, 0)
         .Lasting(4).Loop();
 
+    /// <summary>Shakes its head.</summary>
+    public static readonly Clip Refuse = new Clip().Turn(.05f, 4).Turn(.15f, -4).Turn(.25f, 4).Turn(.35f, -4).Turn(.42f, 0);
+
     /// <summary>A sticker is slapped on some seconds later; till then it can't be seen.</summary>
     public static Clip SlapOnAfter(float seconds) => new Clip()
         .Opacity(0, 0).Opacity(seconds, 1, Ease.Hold)

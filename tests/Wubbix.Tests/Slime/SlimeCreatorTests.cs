@@ -254,6 +254,14 @@ public sealed class SlimeCreatorTests : IDisposable
         Assert.Equal(then, Creator.CurrentState);
     }
 
+    [Fact]
+    public void ACardThatThePlayerHasNotWonTellsWhereItComesFrom()
+    {
+        Open();
+        Tap("CreateProtoButton-Glittery", State.ProtoSelect);
+        Assert.True(game.Find("InAppMessage").Active);
+    }
+
     /// <summary>Strokes the slime until the step is done.</summary>
     private void Stir(State then)
     {

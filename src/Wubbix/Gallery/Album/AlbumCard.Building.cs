@@ -19,8 +19,6 @@ public sealed partial class AlbumCard
     private static readonly PaperStyle Badge = new(static sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2), new Cut(Palette.Tomato, Palette.DeepTomato) { Edge = 4, Thickness = 3 }));
 
-    private static readonly Clip Refuses = new Clip().Turn(.05f, 4).Turn(.15f, -4).Turn(.25f, 4).Turn(.35f, -4).Turn(.42f, 0);
-
     private readonly Group look = new();
     private readonly Button press = new();
     private readonly Paper paper = new(AlbumCardLook.Slime.Paper(0));

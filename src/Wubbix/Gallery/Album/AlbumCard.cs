@@ -122,7 +122,7 @@ public sealed partial class AlbumCard : Component, IUpdated
             StageLockedPanel.Instance?.Show(showTitle: true);
             return;
         }
-        Node.Play(Refuses);
+        Node.Play(Motions.Refuse);
         GachaInfoPanel.Instance?.Node.Play(Motions.Hop);
         AppManager.AnalyticsEvent("AlbumCardLockedClick", new()
         {

@@ -39,12 +39,11 @@ public sealed partial class CreateElementButton : Component
         }
     }
 
-    /// <summary>Pale, and can't be pressed.</summary>
+    /// <summary>Pale, as the player hasn't got it.</summary>
     public bool IsLocked
     {
         set
         {
-            press.Interactable = !value;
             card.Style = value ? LockedCard : paper;
             foreach (var part in Node.Children)
                 if (part.Get<Group>() is { } group) group.Opacity = value ? LOCKED_OPACITY : 1;

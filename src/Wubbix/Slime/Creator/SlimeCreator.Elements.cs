@@ -77,6 +77,13 @@ public sealed partial class SlimeCreator
     private bool HandleElementClick(CreateElementButton button)
     {
         var element = button.Element!;
+        if (IsElementLocked(element))
+        {
+            // The road gives it to the pet only.
+            button.Node.Play(Motions.Refuse);
+            InAppMessage.Show("You find this one\nin capsules", supportRichText: false, "prizes/capsule", animSpeed: 1);
+            return false;
+        }
         if (element.IsSpecialOffer)
         {
             AlbumCardSpecialOffer.Instance?.Show(element, () =>

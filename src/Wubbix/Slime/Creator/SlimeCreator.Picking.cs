@@ -31,9 +31,9 @@ public sealed partial class SlimeCreator
 
     public void OnCreateColor(CreateElementButton button)
     {
+        if (!HandleElementClick(button)) return;
         var colour = button.Color!;
         recipeData.Color = colour.Name;
-        if (!HandleElementClick(button)) return;
         if (colour.IsNone)
         {
             panel.Colors.Close();
