@@ -222,7 +222,8 @@ public sealed class Painter(Stage stage)
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
         PixelScale = MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22);
         var at = new Vector3(m.M41, m.M42, PixelScale);
-        var before = node.DrawnAt ?? (at, true);
+        // What has just come is often on the move already: while there is time for but one frame, any print of it will do.
+        var before = node.DrawnAt ?? (at, !mustHurry);
         isStill = before.Place == at;
         bool isSameSize = before.Place.Z == at.Z;
         // A movement that only pauses for a frame isn't worth a print.

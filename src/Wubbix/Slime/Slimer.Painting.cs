@@ -7,9 +7,9 @@ namespace Wubbix.Slime;
 public partial class Slimer
 {
     /// <summary>How the texture was before anybody dyed it, as a dye sees it: hue, saturation and value of each pixel.</summary>
-    internal Vector3[] DyeableHSVs => dyeableHSVs ??= MakeDyeable(defaultHSVs);
+    internal Vector3[] DyeableHSVs => tones.Dyeable;
 
-    internal float DefaultTextureHue => defaultTextureHue;
+    internal float DefaultTextureHue => tones.Hue;
 
     /// <summary>Lays a picture over the whole sheet, until another slime is loaded.</summary>
     public void Wear(SKBitmap picture)

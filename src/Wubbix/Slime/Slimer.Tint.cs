@@ -6,12 +6,6 @@ namespace Wubbix.Slime;
 /// <summary>The slime's texture is turned towards a colour, always from how it was at first.</summary>
 public partial class Slimer
 {
-    /// <summary>Parts of a texture that are converted side by side.</summary>
-    private const int Stripes = 16;
-
-    // Average of a texture that is dyed with half a saturation and half a value.
-    private const float DyedSaturation = .66f, DyedValue = .9f;
-
     // Colours are stored with 8 bits a channel.
     private const float OneStep = 1.5f / 255;
 
@@ -20,12 +14,8 @@ public partial class Slimer
 
     private SKColor[] reusablePixels = [];
 
-    // Hue, saturation and value of each untinted pixel.
-    private Vector3[] defaultHSVs = [];
-
-    // The same, ready to be dyed.
-    private Vector3[]? dyeableHSVs;
-    private float defaultTextureHue;
+    // Of the untinted texture.
+    private TextureTones tones = new([]);
 
     public void ChangeSlimeColor(SKColorF col)
     {
@@ -39,7 +29,7 @@ public partial class Slimer
         SKColorF.FromHsv(h * 360, (s + 1) / 2 * 100, (v + 1) / 2 * 100);
 
     /// <summary>The colour that leaves the texture as it is.</summary>
-    public SKColorF OwnColor => SKColorF.FromHsv(defaultTextureHue * 360, 50, 50);
+    public SKColorF OwnColor => SKColorF.FromHsv(tones.Hue * 360, 50, 50);
 
     /// <summary>Hue of the colour; its saturation and value count from the middle: half of each leaves them as they are.</summary>
     public void ChangeTextureHueSaturation(SKColorF colour)
@@ -55,22 +45,22 @@ public partial class Slimer
     {
         var hsv = GameUtils.GetVector3ColorHSV(colour);
         bool isOwn = MathF.Abs(hsv.Y - .5f) < OneStep && MathF.Abs(hsv.Z - .5f) < OneStep;
-        Recolour(pixels, isOwn ? defaultHSVs : DyeableHSVs, hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
+        Recolour(pixels, isOwn ? tones.Pixels : tones.Dyeable, hsv.X, 2 * hsv.Y - 1, 2 * hsv.Z - 1);
     }
 
     public void ChangeArrayHueSaturation(SKColor[] pixels, float hue, float saturation, float value) =>
-        Recolour(pixels, defaultHSVs, hue, saturation, value);
+        Recolour(pixels, tones.Pixels, hue, saturation, value);
 
     private void Recolour(SKColor[] pixels, Vector3[] hsvs, float hue, float saturation, float value)
     {
         if (pixels.Length != hsvs.Length)
-            throw new ArgumentException($"pixels array size differs from defaultHSVs ({pixels.Length} != {hsvs.Length})");
+            throw new ArgumentException($"pixels array size differs from the texture's ({pixels.Length} != {hsvs.Length})");
         int side = (int)MathF.Sqrt(pixels.Length);
         if (side * side != pixels.Length)
             throw new InvalidOperationException($"Invalid texture size: {pixels.Length}");
 
-        float shift = hue == -1 ? 0 : GameUtils.Mod(hue - defaultTextureHue, 1);
-        ForEachPixel(pixels.Length, i =>
+        float shift = hue == -1 ? 0 : GameUtils.Mod(hue - tones.Hue, 1);
+        TextureTones.ForEachPixel(pixels.Length, i =>
         {
             var hsv = hsvs[i];
             pixels[i] = (SKColor)SKColorF.FromHsv(
@@ -79,47 +69,6 @@ public partial class Slimer
                 Math.Clamp(hsv.Z + value, 0, 1) * 100);
         });
     }
-
-    /// <summary>
-    /// A dye covers alike whatever it is stirred into: pale textures become as full as others, and only hints remain of foreign hues.
-    /// </summary>
-    private Vector3[] MakeDyeable(Vector3[] hsvs)
-    {
-        var (way, saturation, value) = (Vector2.Zero, 0f, 0f);
-        foreach (var hsv in hsvs)
-        {
-            var (sin, cos) = MathF.SinCos(hsv.X * MathF.Tau);
-            way += hsv.Y * new Vector2(cos, sin);
-            saturation += hsv.Y;
-            value += hsv.Z;
-        }
-        float unity = way.Length() / MathF.Max(saturation, 1);
-        float reach = .04f + .05f * (1 - unity);
-        float fuller = DyedSaturation - saturation / hsvs.Length, brighter = DyedValue - value / hsvs.Length;
-        var dyeable = new Vector3[hsvs.Length];
-        ForEachPixel(hsvs.Length, i =>
-        {
-            var hsv = hsvs[i];
-            float away = MathF.Sin((hsv.X - defaultTextureHue) * MathF.Tau) / MathF.Tau;
-            float hint = reach * MathF.Tanh(away / reach) * MathF.Min(hsv.Y / .1f, 1);
-            dyeable[i] = new(defaultTextureHue + hint, hsv.Y + fuller, hsv.Z + brighter);
-        });
-        return dyeable;
-    }
-
-    public static Vector3[] GetPixelHSVs(SKColor[] pixels)
-    {
-        var hsvs = new Vector3[pixels.Length];
-        ForEachPixel(pixels.Length, i => hsvs[i] = GameUtils.GetVector3ColorHSV(pixels[i]).AsVector3());
-        return hsvs;
-    }
-
-    /// <summary>A quarter of a million of them would hold up the frame.</summary>
-    private static void ForEachPixel(int count, Action<int> convert) => Parallel.For(0, Stripes, stripe =>
-    {
-        int end = (stripe + 1) * count / Stripes;
-        for (int i = stripe * count / Stripes; i < end; i++) convert(i);
-    });
 
     /// <summary>What the slime looks like from afar, in full light.</summary>
     public SKColorF AverageColor => reusablePixels.Length > 0 ? GetAverage(reusablePixels) : SKColors.White;
@@ -145,10 +94,8 @@ public partial class Slimer
         OverrideTextureHue |= colour.ApplyMode == SlimeOverrideMode.Store;
         TextureOverrideColor = colour.Get(TextureOverrideColor, SlimeOverrideMode.Store);
         reusablePixels = Material?.MainTexture?.Pixels ?? [];
-        dyeableHSVs = null;
         if (reusablePixels.Length == 0) return;
-        defaultHSVs = GetPixelHSVs(reusablePixels);
-        defaultTextureHue = GetAverageHue(reusablePixels);
+        tones = Stage.One<SlimeLooks>().Tones(Material!, reusablePixels);
         if (OverrideTextureHue || colour.ApplyMode == SlimeOverrideMode.View)
             ChangeTextureHueSaturation(colour.Get(TextureOverrideColor, SlimeOverrideMode.View));
     }

@@ -5,6 +5,9 @@ namespace Wubbix.Pet;
 /// <summary>The room where the pet is fed: a table with one food on its plate, and the ways to more.</summary>
 public sealed partial class EatRoomMenu : RoomMenu
 {
+    /// <summary>Seconds after the player has come, when the table stands.</summary>
+    private const float StorePictures = .5f;
+
     /// <summary>None until its scene is there.</summary>
     public static EatRoomMenu? Instance => Stage.Current.Scenes.Get<EatRoomMenu>();
 
@@ -49,6 +52,7 @@ public sealed partial class EatRoomMenu : RoomMenu
 
     protected override void OnArrive()
     {
+        GameUtils.DelayedActionInvoke(this, static () => FoodStore.Instance?.Prepare(), StorePictures);
         eatTable.Play(SheetRises);
         storeIcon.Node.Play(Motions.SlapOnAfter(.1f));
         foodPlate.Play(Motions.SlapOnAfter(.14f));

@@ -12,6 +12,10 @@ public sealed partial class FoodStore : ILateUpdated
     /// <summary>Awning units a second: the cloth sways as fast as the shelves run.</summary>
     private const float SwayPerSpeed = .00002f, MostSway = .04f;
 
+    private const string Plank = "rooms/plank";
+    private const float PlankWidth = 540;
+    private static readonly PictureLook PlankLook = new(PictureStyle.WithEdge(5, PlankWidth));
+
     private static readonly PaperStyle SignPaper = new(sheet =>
         sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, 20), new Cut(Palette.Tomato, Palette.DeepTomato) { Edge = 6, Thickness = 8 }.Floating(5)));
 
@@ -59,13 +63,11 @@ public sealed partial class FoodStore : ILateUpdated
     /// <summary>The boards under the foods, one a row.</summary>
     private sealed class Planks : Component, IDrawn
     {
-        private static readonly PictureLook Look = new(PictureStyle.WithEdge(5, 540));
-
         public void Draw(Painter painter)
         {
             float top = painter.Area.Top + 6 + CustomizeElementButton.AbovePlank;
             for (; top < painter.Area.Bottom; top += CustomizeElementButton.ShelfHeight)
-                painter.Draw(Stage.Pictures["rooms/plank"], SkiaSharp.SKRect.Create(-270, top, 540, 32), Look);
+                painter.Draw(Stage.Pictures[Plank], SkiaSharp.SKRect.Create(-PlankWidth / 2, top, PlankWidth, 32), PlankLook);
         }
     }
 }

@@ -10,6 +10,15 @@ public sealed partial class FoodStore : RoomMenu
     /// <summary>None until its scene is there.</summary>
     public static FoodStore? Instance => Stage.Current.Scenes.Get<FoodStore>();
 
+    /// <summary>Has everything drawn beside the frames, so that the store opens at once.</summary>
+    public void Prepare()
+    {
+        if (items.Count > 0) return;
+        FillShelves();
+        Image.PrepareBelow(Node);
+        _ = Stage.Pictures.Prepare([Plank], PlankWidth / Node.GetInParents<Canvas>()!.UnitsPerPixel, PlankLook.Style);
+    }
+
     public void Show()
     {
         if (items.Count == 0) FillShelves();

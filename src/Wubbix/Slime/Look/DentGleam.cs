@@ -21,7 +21,7 @@ internal sealed class DentGleam : IDisposable
 
     public DentGleam(GlassLight[] glints, SlimeMaterial material)
     {
-        ball = new GlassBall(glints, material);
+        ball = Stage.Current.One<SlimeLooks>().Ball(glints, material);
         paint.Shader = ball.Shader;
         for (int i = 0; i < places.Length; i++) ballPlaces[i] = GlassBall.At(Spot(i) / GlintReach);
     }
@@ -48,11 +48,7 @@ internal sealed class DentGleam : IDisposable
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
     }
 
-    public void Dispose()
-    {
-        paint.Dispose();
-        ball.Dispose();
-    }
+    public void Dispose() => paint.Dispose();
 
     /// <summary>A point of the mesh, counted from the dent's middle in its radius, y up.</summary>
     private static Vector2 Spot(int i) => GlintReach * new Vector2(i % (Side + 1) - Side / 2, i / (Side + 1) - Side / 2) / (Side / 2);

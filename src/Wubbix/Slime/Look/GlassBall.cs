@@ -6,7 +6,7 @@ namespace Wubbix.Slime;
 /// <summary>
 /// What a wet surface reflects for every way that it can face: the middle of the ball faces the viewer, its rim stands upright.
 /// </summary>
-public sealed class GlassBall : IDisposable
+public sealed class GlassBall
 {
     private const int Side = 512;
     private const int Fields = 32;
@@ -39,8 +39,6 @@ public sealed class GlassBall : IDisposable
     public static Vector2 PlaceOf(SKPoint pixel) => new(pixel.X / Side * 2 - 1, pixel.Y / Side * 2 - 1);
 
     public bool IsLit(SKPoint pixel) => lit[Field(pixel.X) + Field(pixel.Y) * Fields];
-
-    public void Dispose() => Shader.Dispose();
 
     private static int Field(float pixel) => Math.Clamp((int)(pixel / FieldSide), 0, Fields - 1);
 

@@ -17,6 +17,10 @@ public sealed class SlimeLooks
     private readonly ConcurrentDictionary<string, Lazy<SKBitmap?>> textures = [];
     private readonly Dictionary<(string Name, float Strength), SlimeRelief> reliefs = [];
 
+    // That of the pet and those that it wears for a while.
+    private readonly Recent<(string Texture, int Pixels), TextureTones> tones = new(3);
+    private readonly Recent<(GlassLight[], float Gloss, bool HasHighlights, bool HasReflections), GlassBall> balls = new(6);
+
     private sealed record Book(
         LightStop[] Light,
         Dictionary<string, TextureRecipe> Textures,
@@ -52,6 +56,14 @@ public sealed class SlimeLooks
     {
         foreach (string slime in slimes) Painted(SlimeStorage.GetSlimeData(slime).SlimeMat1?.MainTx ?? "");
     });
+
+    /// <param name="untinted">The pixels of the material's texture.</param>
+    internal TextureTones Tones(SlimeMaterial material, SKColor[] untinted) =>
+        material.HasOwnTexture ? new(untinted) : tones.Get((material.MainTx, untinted.Length), () => new(untinted));
+
+    /// <summary>What a material reflects of some lights.</summary>
+    public GlassBall Ball(GlassLight[] lights, SlimeMaterial material) =>
+        balls.Get((lights, material.Gloss, material.IsSpecularHighlight, material.IsReflection), () => new(lights, material));
 
     public GlassLight[]? Reflection(string name) => Find(book.Reflections, name, []);
 

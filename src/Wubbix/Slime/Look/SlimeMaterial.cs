@@ -25,6 +25,7 @@ public sealed class SlimeMaterial
         {
             mainTx = value;
             texture = null;
+            HasOwnTexture = false;
         }
     }
 
@@ -32,8 +33,15 @@ public sealed class SlimeMaterial
     public SKBitmap? MainTexture
     {
         get => texture ??= Stage.Current.One<SlimeLooks>().Texture(MainTx);
-        set => texture = value;
+        set
+        {
+            texture = value;
+            HasOwnTexture = true;
+        }
     }
+
+    /// <summary>Somebody has given it another texture than its name says.</summary>
+    public bool HasOwnTexture { get; private set; }
 
     /// <summary>The texture is a picture in many colors, which strong light may not wash out.</summary>
     public bool IsPicture;

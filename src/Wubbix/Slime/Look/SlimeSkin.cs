@@ -60,7 +60,7 @@ public sealed class SlimeSkin : IDisposable
         var looks = Engine.Stage.Current.One<SlimeLooks>();
         relief = looks.Relief(material.NormalTx, material.NormalScale);
         pieces = new SlimePieces(looks.Details(material.DetailAlbedoTx));
-        ball = new GlassBall(reflection, material);
+        ball = looks.Ball(reflection, material);
         dentGleam = new DentGleam(looks.Reflection(DentReflection)!, material);
         reflectionPaint.Shader = ball.Shader;
         reflectionPaint.ColorF = new SKColorF(0, 0, 0, this.reflectionIntensity);
@@ -88,7 +88,6 @@ public sealed class SlimeSkin : IDisposable
     {
         Cover([]);
         texture?.Dispose();
-        ball.Dispose();
         dentGleam.Dispose();
         materialPaint.Dispose();
         reflectionPaint.Dispose();
