@@ -27,7 +27,7 @@ public sealed partial class PhotoBoothPanel
     private static readonly Choreography Moves = new Choreography()
         .Start("Flashing", new Clip().Of("Paper").Y(0, 900).Of("SharePanel").Opacity(0, 0).Of("Flash").Opacity(0, 1).Of("Camera").Scale(0, .7f).Scale(.1f, 1.08f).Scale(.2f, 1))
         .On(SHOW, new Clip()
-            .Of("Flash").Opacity(0, 1).Opacity(.1f, 1).Opacity(.3f, 0)
+            .Of("Flash").Opacity(0, 1).Opacity(.1f, 1).Opacity(.3f, 0).Of("Camera").Scale(.1f, 1)
             .Of("Paper").Y(0, 900).Y(.12f, 900).Y(.5f, 0, EaseFunc.CubicEaseOut).Turn(.12f, 10).Turn(.44f, -5).Turn(.62f, 2).Turn(.78f, 0)
             .Of("SharePanel").Opacity(0, 0).Opacity(.5f, 0).Opacity(.56f, 1).Scale(.5f, 1.2f, Ease.Hold).Scale(.62f, .95f).Scale(.74f, 1))
         .Hold();
