@@ -1,0 +1,77 @@
+using System.Globalization;
+using Wubbix.Services;
+
+namespace Wubbix.Tests.App;
+
+/// <summary>
+/// Whatever a player does, the game reports no error, there is always a way home, and what they own stays theirs.
+/// PLAY_MINUTES=600 plays for longer, of the game's time; PLAY_SEED=2 plays something else.
+/// </summary>
+public sealed class RandomPlayTests : IDisposable
+{
+    /// <summary>Seconds of the game's time. Who has begun to cook their first slime finishes it.</summary>
+    private const float Patience = 900;
+
+    private const int MinutesBetweenStarts = 3;
+
+    private static readonly int Minutes = Setting("PLAY_MINUTES", 3), Seed = Setting("PLAY_SEED", 1);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("random-play").FullName;
+    private readonly Random random = new(Seed);
+    private DateTimeOffset now = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory, InlineData(0), InlineData(15)]
+    public void Random_play_finds_no_error_and_no_dead_end(int milestone)
+    {
+        var owned = (Coins: 0, Gems: 0, Things: 0);
+        for (int played = 0; played < Minutes; played += MinutesBetweenStarts)
+        {
+            using var game = Start();
+            if (played == 0 && milestone > 0) Advance(milestone);
+            var kept = Owned();
+            Assert.True(kept.Coins >= owned.Coins && kept.Gems >= owned.Gems && kept.Things >= owned.Things, $"{owned} became {kept} between two starts.");
+            Play(game);
+            owned = Owned();
+            now = now.AddSeconds(game.Stage.Clock.RealTime);
+        }
+    }
+
+    private void Play(StartedGame game)
+    {
+        var player = new RandomPlayer(game, random);
+        while (game.Stage.Clock.RealTime < MinutesBetweenStarts * 60 && !game.Stage.IsQuitting)
+        {
+            player.Act();
+            Assert.True(game.Errors.Count == 0, $"{game.Errors.FirstOrDefault()}\nSeed {Seed}:\n{player.Story}");
+        }
+        Assert.True(game.Stage.IsQuitting || player.FindsHome(Patience), $"There is no way home. Seed {Seed}:\n{player.Story}");
+        Assert.True(game.Errors.Count == 0, $"{game.Errors.FirstOrDefault()}\nSeed {Seed}:\n{player.Story}");
+    }
+
+    private StartedGame Start()
+    {
+        // The backup is beside the data.
+        string data = Directory.CreateDirectory(Path.Combine(folder, "data")).FullName;
+        var game = new StartedGame(data, now, prepare: static () =>
+            OutsideServices.Current.RemoteConfig = new LocalRemoteConfig(Stage.Current.Assets, Stage.Current.DataFolder, Stage.Current.Clock));
+        game.Stage.Random = new(random.Next());
+        game.WaitUntilReady();
+        return game;
+    }
+
+    private static void Advance(int milestone)
+    {
+        var menu = CommonUIManager.DebugMenuScreen!;
+        menu.SetOnboardingDone();
+        while (UserData.CurrentLevel < milestone) menu.AddLevel();
+        menu.MoreMoney();
+    }
+
+    private static (int Coins, int Gems, int Things) Owned() =>
+        (UserData.Coins, Economics.Instance.Credits, CreateData.Instance.Elements.Count(static element => !element.IsLockedInAlbum));
+
+    private static int Setting(string name, int otherwise) =>
+        int.TryParse(Environment.GetEnvironmentVariable(name), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+}
