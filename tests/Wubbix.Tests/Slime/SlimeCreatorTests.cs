@@ -146,6 +146,9 @@ public sealed class SlimeCreatorTests : IDisposable
         Assert.False(Find("CreateCloseButton").Active || Find("CreateUndoButton").Active);
         GoTo(State.ChildrenSelect);
         Assert.False(Find("CreateDecoButton-None").Active);
+        game.Stage.Keys.Press(Key.Back);
+        game.StepSeconds(.6f);
+        Tap("NoButton", State.ChildrenSelect);
         Tap("CreateDecoButton-Hearts", State.ChildrenSelect);
         Tap("ConfirmButton", State.ChildrenStir);
         Stir(State.LabelSelect);

@@ -3,7 +3,7 @@ namespace Wubbix.Slime;
 /// <summary>The creator's screen: everything that lies over the bowl.</summary>
 internal sealed class CreatePanel
 {
-    private readonly Node closeButton, undoButton, question;
+    private readonly Node closeButton, undoButton, backKey, question;
     private readonly Group group = new();
 
     public CreatePanel(SlimeCreator creator)
@@ -14,13 +14,13 @@ internal sealed class CreatePanel
         Done = new(creator);
         question = StopQuestion.Build("CreateCancelPanel", creator.OnCreateCancelConfirm);
         closeButton = Corner("CreateCloseButton", 1, PaperStyle.RoundQuiet, "signs/close", creator.OnCreateCancel);
-        closeButton.Add(new AndroidBackHandler());
         undoButton = Corner("CreateUndoButton", 0, PaperStyle.RoundButton, "signs/undo", creator.OnUndoClick);
+        backKey = new("BackKey") { new AndroidBackHandler(creator.OnCreateCancel) };
         Node = new Node("CreatePanel", Rect.Fill())
         {
             group, new ResizeBySafeAreaBottom { ResizeBottom = true },
             Actions.Node, Stir.Node, Protos.Node, Colors.Node, Decos.Node, DecoColors.Node, Canisters.Node, Label.Node, Done.Node,
-            closeButton, undoButton,
+            closeButton, undoButton, backKey,
             new Node("Dialogs", Rect.Fill()) { question },
         }.Hidden();
     }
@@ -37,7 +37,6 @@ internal sealed class CreatePanel
     public DonePanel Done { get; }
 
     public bool CanUndo { set => undoButton.Active = value; }
-    public bool CanClose { set => closeButton.Active = value; }
 
     /// <summary>None for a kind that has no drawer.</summary>
     public ElementDrawer? DrawerOf(CreateElement.ElemType kind) => kind switch
@@ -49,13 +48,15 @@ internal sealed class CreatePanel
     };
 
     /// <summary>Empty, for a new slime.</summary>
-    public void Open(bool canClose)
+    /// <param name="showsClose">The back button asks to stop in any case.</param>
+    public void Open(bool showsClose)
     {
         foreach (var panel in (Node[])[Actions.Node, Stir.Node, Protos.Node, Colors.Node, Decos.Node, DecoColors.Node, Canisters.Node, Label.Node, Done.Node, question])
             panel.Active = false;
         Label.Input.Text = "";
         Label.Show("");
-        CanClose = canClose;
+        closeButton.Active = showsClose;
+        backKey.Active = true;
         group.Interactable = Node.Active = true;
     }
 
@@ -64,6 +65,9 @@ internal sealed class CreatePanel
         group.Interactable = false;
         Node.Active = false;
     }
+
+    /// <summary>The slime is kept: there is nothing to stop any more.</summary>
+    public void EndCooking() => closeButton.Active = backKey.Active = false;
 
     public void AskToStop() => question.Active = true;
 

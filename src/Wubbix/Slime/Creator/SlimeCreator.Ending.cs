@@ -101,7 +101,7 @@ public sealed partial class SlimeCreator
     {
         panel.Label.Node.Active = false;
         if (!Store()) return;
-        panel.CanClose = false;
+        panel.EndCooking();
         panel.Done.Node.Active = panel.Done.DoneInterface.Active = true;
         panel.Done.Jar.Set(slimeIcon, Slimer.DisplayLabel.Trim(), Slimer.CanisterID);
         panel.Done.Jar.Play(Canister.AnimType.PopAndBurst);

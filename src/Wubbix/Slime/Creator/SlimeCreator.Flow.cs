@@ -48,7 +48,7 @@ public sealed partial class SlimeCreator
         isOnboarding = GetCompletedCreationCount() == 0;
         ForgetChoices();
         PopulateAllButtons();
-        panel.Open(canClose: !isOnboarding);
+        panel.Open(showsClose: !isOnboarding);
         ShowBowl();
         AppManager.AnalyticsEvent(CREATE_START_KEY, new() { ["credits"] = Economics.Instance.Credits });
         AppTimer.Instance.Start(TimerSection.createTime);
