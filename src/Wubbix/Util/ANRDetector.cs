@@ -53,7 +53,8 @@ public sealed class ANRDetector : Component, IUpdated, IPaused
 
     private void Report(ANRException stall)
     {
-        Log.Error(stall.Message + " This is reported once.");
+        // No fault of the game, if the machine is busy enough.
+        Log.Warning(stall.Message + " This is reported once.");
         crashReporter.LogException(stall);
     }
 

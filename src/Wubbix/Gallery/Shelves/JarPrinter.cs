@@ -35,7 +35,8 @@ internal sealed class JarPrinter(FaceScript faces)
         // The same jar and mood every time.
         ulong number = GameUtils.KnuthHash(slime);
         var size = new SKSizeI((int)MathF.Ceiling((Width + 2 * Margin) * scale), (int)MathF.Ceiling((Height + 2 * Margin) * scale));
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height))
+            ?? throw new InvalidOperationException($"A jar of {size.Width} x {size.Height} pixels at scale {scale} has no room in memory.");
         var canvas = surface.Canvas;
         float edge = MathF.Round(Margin * scale);
         Stage.Current.Pictures[Jars[number % (ulong)Jars.Length]]
