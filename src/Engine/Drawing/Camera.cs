@@ -20,6 +20,12 @@ public sealed class Camera : Component
     /// <summary>Nothing of lower cameras can be seen behind what this one shows, so they needn't draw.</summary>
     public bool HidesOthers { get; set; }
 
+    /// <summary>Those that it hides draw their first pictures all the same, a few in each frame, because they take longer than others.</summary>
+    public bool WarmsOthers { get; set; }
+
+    /// <summary>The last frame didn't get through all of them.</summary>
+    public bool AreOthersCold { get; internal set; }
+
     /// <summary>The part of the screen that it fills, 0..1 from the lower left.</summary>
     public (float X, float Y, float Width, float Height) Viewport { get; set; } = (0, 0, 1, 1);
 

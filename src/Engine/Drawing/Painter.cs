@@ -119,7 +119,8 @@ public sealed class Painter(Stage stage)
         float x = place.Width / box.Width, y = place.Height / box.Height;
         var area = new SKRect(place.Left + (print.Area.Left - box.Left) * x, place.Top + (print.Area.Top - box.Top) * y,
             place.Left + (print.Area.Right - box.Left) * x, place.Top + (print.Area.Bottom - box.Top) * y);
-        Draw(print.Image, area, Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale / print.Scale, tint, grey);
+        float shrinking = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale / print.Scale;
+        Draw(shrinking < MuchSmaller ? print.Shrinkable : print.Image, area, shrinking, tint, grey);
     }
 
     /// <summary>Shows a picture that somebody has made for this place, sharp as soon as it stands still.</summary>

@@ -11,6 +11,10 @@ internal sealed record Print(SKImage Image, SKRect Area, float Scale)
     private const long IdleAfter = 2000;
 
     private SKShader? shader;
+    private SKImage? shrinkable;
+
+    /// <summary>For places where it is much smaller. The card gets this one with its smaller versions, which it would take long to make itself.</summary>
+    public SKImage Shrinkable => shrinkable ??= Image.PeekPixels() is { } pixels ? SKImage.FromPixelCopy(pixels) : Image;
 
     /// <summary>Fills shapes with the print, in the drawing's own units.</summary>
     public SKShader Shader => shader ??= Image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, new SKSamplingOptions(SKFilterMode.Linear),

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -6,10 +7,15 @@ namespace Engine;
 /// <summary>Draws all scenes as the cameras see them.</summary>
 public sealed class Renderer : IDisposable
 {
+    /// <summary>What a frame may spend on pictures that are still hidden.</summary>
+    private static readonly TimeSpan WarmingTime = TimeSpan.FromMilliseconds(12);
+
     private readonly Stage stage;
     private readonly Painter painter;
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
+    private long restAt = long.MaxValue;
+    private bool isCutShort;
 
     public Renderer(Stage stage)
     {
@@ -29,6 +35,7 @@ public sealed class Renderer : IDisposable
         painter.BeginFrame();
         var inOrder = CamerasInOrder();
         int lowest = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
+        if (inOrder.Count > 0 && inOrder[lowest].WarmsOthers) WarmBelow(lowest, canvas);
         for (int i = lowest; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
         Ahead.HandOverNext(canvas);
     }
@@ -88,6 +95,16 @@ public sealed class Renderer : IDisposable
         return new(recorder.EndRecording(), place);
     }
 
+    /// <summary>Nobody sees what is missing; the next frame gets further.</summary>
+    private void WarmBelow(int cover, SKCanvas canvas)
+    {
+        restAt = Stopwatch.GetTimestamp() + (long)(WarmingTime.TotalSeconds * Stopwatch.Frequency);
+        isCutShort = false;
+        for (int i = 0; i < cover; i++) DrawOnScreen(cameras[i], canvas);
+        cameras[cover].AreOthersCold = isCutShort;
+        restAt = long.MaxValue;
+    }
+
     private void DrawOnScreen(Camera camera, SKCanvas canvas)
     {
         var size = camera.PixelSize;
@@ -130,6 +147,11 @@ public sealed class Renderer : IDisposable
 
     private void DrawOwn(Node node)
     {
+        if (restAt < long.MaxValue && Stopwatch.GetTimestamp() > restAt)
+        {
+            isCutShort = true;
+            return;
+        }
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
         {

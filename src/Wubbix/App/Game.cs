@@ -59,5 +59,6 @@ public static class Game
         stage.Prepare<PourBook>();
         stage.Prepare<QuestData>();
         stage.Prepare<CrossPromoCampaigns>();
+        stage.Prepare<MPAnimationsConfigs>();
     }
 }

@@ -95,17 +95,18 @@ public sealed class Loader : Component, IUpdated
         Run(OpenEyes(Stirring, Peeking));
     }
 
-    /// <summary>The first picture of the game takes longer than others; the fade begins after it.</summary>
+    /// <summary>The first picture of the game takes longer than others, so it is drawn behind the cover; the fade begins after it.</summary>
     private void Uncover()
     {
         var view = Get<Canvas>()!.View!;
-        if (view.HidesOthers) view.HidesOthers = false;
-        else FadeOut();
+        if (!view.WarmsOthers) view.WarmsOthers = true;
+        else if (!view.AreOthersCold) FadeOut();
     }
 
     private void FadeOut()
     {
         Log.Message("Ready");
+        Get<Canvas>()!.View!.HidesOthers = false;
         Go(State.FADE_OUT);
         Run(OpenEyes(Waking, Awake));
     }

@@ -40,6 +40,7 @@ public sealed partial class AppManager
         InitFeatures();
         yield return Wait.Frame;
         ShowSavedPet();
+        yield return Wait.Frame;
 
         if (UserData.OnboardingState <= PetOnboardingState.IntroSlimeAppear)
         {

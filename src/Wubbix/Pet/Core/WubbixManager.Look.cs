@@ -36,7 +36,7 @@ public sealed partial class WubbixManager
     public static bool HasLook => Stage.Current.Preferences.Has(LOOK_KEY + "proto");
 
     /// <summary><see cref="LoadSavedSlime"/> will want it soon.</summary>
-    public static void PrepareSavedSlime() => Stage.Current.One<SlimeLooks>().PaintAhead(CurrentSlime.Length > 0 ? CurrentSlime : CurrentProto);
+    public static void PrepareSavedSlime() => Stage.Current.One<SlimeLooks>().MakeReady(CurrentSlime.Length > 0 ? CurrentSlime : CurrentProto);
 
     /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
     /// <param name="previewProto">A body to try on, which keeps the decorations; empty for the pet's own.</param>

@@ -12,6 +12,8 @@ public sealed class GlassBall
     private const int Fields = 32;
     private const int FieldSide = Side / Fields;
 
+    private readonly record struct Rgba(byte Red, byte Green, byte Blue, byte Alpha);
+
     // Fields in which, or next to which, the ball isn't black.
     private readonly bool[] lit = new bool[Fields * Fields];
 
@@ -44,8 +46,8 @@ public sealed class GlassBall
 
     private void FindLitFields(SKImage image)
     {
-        using var pixels = SKBitmap.FromImage(image);
-        var colours = pixels.Pixels;
+        using var pixels = image.PeekPixels();
+        var colours = pixels.GetPixelSpan<Rgba>();
         for (int i = 0; i < colours.Length; i++)
         {
             if (colours[i] is { Red: < 3, Green: < 3, Blue: < 3 }) continue;

@@ -15,7 +15,7 @@ public sealed class SlimeLooks
 
     // Painting and modelling take a while, and slimes are switched often.
     private readonly ConcurrentDictionary<string, Lazy<SKBitmap?>> textures = [];
-    private readonly Dictionary<(string Name, float Strength), SlimeRelief> reliefs = [];
+    private readonly ConcurrentDictionary<(string Name, float Strength), Lazy<SlimeRelief>> reliefs = [];
 
     // That of the pet and those that it wears for a while.
     private readonly Recent<(string Texture, int Pixels), TextureTones> tones = new(3);
@@ -57,9 +57,20 @@ public sealed class SlimeLooks
         foreach (string slime in slimes) Painted(SlimeStorage.GetSlimeData(slime).SlimeMat1?.MainTx ?? "");
     });
 
+    /// <summary>Does all that a slime's body needs on a worker thread, so that it can be put on within a frame.</summary>
+    public void MakeReady(string slime) => Task.Run(() =>
+    {
+        if (SlimeStorage.GetSlimeData(slime).SlimeMat1 is not { } material) return;
+        string texture = material.MainTx ?? "";
+        if (Painted(texture) is { } painted) Tones(texture, painted.Pixels).MakeReady();
+        Relief(material.NormalTx ?? "", material.NormalScale).On(side: 0);
+    });
+
     /// <param name="untinted">The pixels of the material's texture.</param>
     internal TextureTones Tones(SlimeMaterial material, SKColor[] untinted) =>
-        material.HasOwnTexture ? new(untinted) : tones.Get((material.MainTx, untinted.Length), () => new(untinted));
+        material.HasOwnTexture ? new(untinted) : Tones(material.MainTx, untinted);
+
+    private TextureTones Tones(string texture, SKColor[] untinted) => tones.Get((texture, untinted.Length), () => new(untinted));
 
     /// <summary>What a material reflects of some lights.</summary>
     public GlassBall Ball(GlassLight[] lights, SlimeMaterial material) =>
@@ -68,12 +79,8 @@ public sealed class SlimeLooks
     public GlassLight[]? Reflection(string name) => Find(book.Reflections, name, []);
 
     /// <summary>Flat for an unknown name.</summary>
-    public SlimeRelief Relief(string name, float strength)
-    {
-        if (!reliefs.TryGetValue((name, strength), out var relief))
-            reliefs[(name, strength)] = relief = new SlimeRelief(book.Reliefs.GetValueOrDefault(name) ?? [], strength);
-        return relief;
-    }
+    public SlimeRelief Relief(string name, float strength) =>
+        reliefs.GetOrAdd((name, strength), _ => new(() => new SlimeRelief(book.Reliefs.GetValueOrDefault(name) ?? [], strength))).Value;
 
     /// <summary>What floats in a slime.</summary>
     public PieceRecipe[] Details(string name) => book.Details.GetValueOrDefault(name) ?? [];

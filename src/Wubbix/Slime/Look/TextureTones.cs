@@ -24,6 +24,8 @@ internal sealed class TextureTones(SKColor[] colours)
     /// </summary>
     public Vector3[] Dyeable => dyeable ??= MakeDyeable();
 
+    public void MakeReady() => dyeable ??= MakeDyeable();
+
     /// <summary>A quarter of a million of them would hold up the frame.</summary>
     public static void ForEachPixel(int count, Action<int> convert) => Parallel.For(0, Stripes, stripe =>
     {
