@@ -80,7 +80,7 @@ public sealed class Painter(Stage stage)
     /// <summary>Lays a sheet of paper over a mesh whose texture places are points of the sheet, counted from its middle.</summary>
     public void Draw(PaperStyle paper, SKSize size, SKVertices mesh)
     {
-        var (prints, _) = papers.Of(paper, size, isFlat: false);
+        var (prints, _) = papers.Of(paper, size, isFlat: false, isBent: true);
         cloth.Shader = PrintFrom(prints, PixelScale).Shader;
         cloth.Color = SKColors.White.WithAlpha(Alpha(255));
         Canvas.DrawVertices(mesh, SKBlendMode.Modulate, cloth);

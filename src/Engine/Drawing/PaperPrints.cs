@@ -7,16 +7,17 @@ internal sealed class PaperPrints
 {
     private const int MostPieces = 300;
 
-    private readonly Dictionary<(PaperStyle, int Width, int Height, bool IsFlat), (Prints Prints, SKRect Box)> pieces = [];
+    private readonly Dictionary<(PaperStyle, int Width, int Height, bool IsFlat, bool IsBent), (Prints Prints, SKRect Box)> pieces = [];
 
-    public (Prints Prints, SKRect Box) Of(PaperStyle style, SKSize size, bool isFlat)
+    /// <param name="isBent">However long it is, all of it may be seen.</param>
+    public (Prints Prints, SKRect Box) Of(PaperStyle style, SKSize size, bool isFlat, bool isBent = false)
     {
-        var key = (style, (int)MathF.Round(size.Width), (int)MathF.Round(size.Height), isFlat);
+        var key = (style, (int)MathF.Round(size.Width), (int)MathF.Round(size.Height), isFlat, isBent);
         if (pieces.TryGetValue(key, out var piece))
             return piece;
         if (pieces.Count >= MostPieces)
             LetGoOfIdle();
-        return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat);
+        return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat, isBent);
     }
 
     /// <summary>The window has another width now.</summary>
@@ -31,10 +32,10 @@ internal sealed class PaperPrints
             if (piece.Prints.IsIdle) pieces.Remove(key);
     }
 
-    private static (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat)
+    private static (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat, bool isBent)
     {
         var box = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
         var art = new Lazy<Artwork>(() => Artwork.Measured(box, canvas => style.Draw(new Sheet(canvas, size, isFlat))));
-        return (new Prints(scale => Printer.Print(art.Value.NarrowedToScreen(scale), PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
+        return (new Prints(scale => Printer.Print(isBent ? art.Value : art.Value.NarrowedToScreen(scale), PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
     }
 }

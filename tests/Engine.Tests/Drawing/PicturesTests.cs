@@ -97,6 +97,14 @@ public sealed class PicturesTests : IDisposable
     }
 
     [Fact]
+    public void AStripThatWindsOverTheScreenIsPaperToItsEnds()
+    {
+        stage.Scenes.Lasting.Add(new Node("Strip", Rect.Centre(100, 100)) { new EndOfStrip() });
+        using var seen = Show();
+        Assert.Equal(SKColors.Red, seen.GetPixel(100, 100));
+    }
+
+    [Fact]
     public void StandingPicturesAndTextsAllocateNothing()
     {
         File.Copy(Path.Combine(AppContext.BaseDirectory, "assets/data/lettering.json"), Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "data")).FullName, "lettering.json"));
@@ -132,4 +140,19 @@ public sealed class PicturesTests : IDisposable
     private void Write(string name, string content) => File.WriteAllText(Path.Combine(folder, $"art/food/{name}.svg"), content);
 
     private void Remember(LogEntry entry) => faults.Add(entry.Text);
+
+    /// <summary>The first bit of a strip that is much longer than the screen.</summary>
+    private sealed class EndOfStrip : Component, IPrinted
+    {
+        private const float Length = 2000, Width = 40;
+
+        private static readonly PaperStyle Red = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 0), SKColors.Red));
+
+        public void Draw(Painter painter)
+        {
+            SKPoint[] places = [new(-20, -20), new(20, -20), new(-20, 20), new(20, 20)];
+            using var mesh = SKVertices.CreateCopy(SKVertexMode.TriangleStrip, places, [.. places.Select(static place => new SKPoint(place.X + 25 - Length / 2, place.Y))], null);
+            painter.Draw(Red, new(Length, Width), mesh);
+        }
+    }
 }
