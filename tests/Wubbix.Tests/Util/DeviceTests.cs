@@ -78,7 +78,7 @@ public sealed class DeviceTests : IDisposable
 
         void Hear(LogEntry entry)
         {
-            if (entry.Level == LogLevel.Error) reports.Add(entry.Text);
+            if (entry.Level == LogLevel.Warning) reports.Add(entry.Text);
         }
     }
 }
