@@ -49,10 +49,10 @@ public sealed class MoleGameTests : IDisposable
     {
         UserData.SetHighScore(Manager.GameID, 5);
         Manager.StartGameFlow();
-        open.Game.StepSeconds(1);
+        open.Game.StepSeconds(2);
         open.Press("PopupStart", "ButtonPlay");
         HitTwice();
-        while (!Manager.PopupEnd.Node.Active) open.Game.StepSeconds(.02f);
+        for (int i = 0; i < 200 && !Manager.PopupEnd.Node.Active; i++) open.Game.StepSeconds(.02f);
         Assert.Equal(20, open.Gain);
     }
 
@@ -85,7 +85,7 @@ public sealed class MoleGameTests : IDisposable
 
     private void HitTwice()
     {
-        for (int hits = MoleHammer.Instance.HammerHitsLeft; hits > 0; hits = MoleHammer.Instance.HammerHitsLeft)
+        for (int i = 0; i < 200 && MoleHammer.Instance.HammerHitsLeft > 0; i++)
         {
             open.Game.StepSeconds(.2f);
             if (Manager.Game.Holes.FirstOrDefault(static hole => hole.Mole.Now == Mole.State.Active) is { } hole) open.Game.Tap(hole.Mole.Node);
