@@ -17,12 +17,14 @@ public sealed class JarViewTests : StageFixture, IDisposable
     }
 
     /// <summary>A frame in which a jar has no size yet would leave all jars empty that wait for their pictures.</summary>
-    [Fact]
-    public void AJarCanGrowFromNothing()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(float.NaN)]
+    public void AJarCanGrowFromNothing(float scale)
     {
         Scene.Add(new Node("Camera") { new Camera { Size = 100 } });
         Scene.Add(new Node("Jar", Rect.Centre(JarView.Width, JarView.Height)) { new JarView { Slime = "comet" } });
-        Scene.Find("Jar")!.Scale = 0;
+        Scene.Find("Jar")!.Scale = scale;
         using var surface = SKSurface.Create(new SKImageInfo(600, 1300));
         Stage.Renderer.Draw(surface.Canvas);
         Assert.Empty(errors);

@@ -57,7 +57,8 @@ public sealed class JarPictures : IDisposable
         }
         catch (Exception e)
         {
-            Log.Exception(e, "A slime can't be painted into its jar; the jar stays empty.");
+            // Whoever still shows an empty jar asks again in the next frame.
+            Log.Warning($"A slime can't be painted into its jar yet.\n{e}");
             wanted.Clear();
         }
         finally

@@ -17,8 +17,8 @@ public sealed class JarView : Component, IPrinted
     {
         float unit = painter.Area.Width / JarPrinter.Width;
         float scale = unit * painter.PixelScale;
-        // It is only about to grow.
-        if (scale <= 0) return;
+        // While it is only about to grow, or its place isn't known yet, there is no size to paint.
+        if (!(scale > 0)) return;
         if (Slime.Length > 0 && JarPictures.Instance.Of(Slime, scale) is { } jar)
         {
             var place = new SKRect(jar.Area.Left * unit, jar.Area.Top * unit, jar.Area.Right * unit, jar.Area.Bottom * unit);
