@@ -41,6 +41,26 @@ public sealed class LimelightTests : IDisposable
     }
 
     [Fact]
+    public void A_mission_shows_its_game_also_to_who_has_left_the_menu_at_its_end()
+    {
+        UserData.GamesPressCount = 20;
+        UserData.UserPlayedFirstGame = true;
+        while (UserData.CurrentLevel < 12) UserData.GoToNextMilestone();
+        MPService.Instance.Refresh(0, 12);
+        GamesMenu.Instance!.Show();
+        game.StepSeconds(.5f);
+        var list = GamesMenu.Instance.Node.GetAllBelow<ScrollView>().Single();
+        list.Position = default;
+        game.StepSeconds(.5f);
+        Assert.Equal(0, list.Position.Y, .01);
+        GamesMenu.Instance.Hide();
+        MissionGoal.Go(MissionType.Jump);
+        game.StepSeconds(1);
+        Assert.Equal(1, list.Position.Y, .01);
+        Assert.True(FingerPanel.Instance!.IsActive(delayCountsActive: false));
+    }
+
+    [Fact]
     public void The_road_waits_until_the_player_sees_the_pet_and_comes_before_any_offer()
     {
         CommonUIManager.SettingsPopup!.Show();

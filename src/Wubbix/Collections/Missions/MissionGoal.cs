@@ -85,9 +85,11 @@ public static class MissionGoal
 
     private static void ShowGame(MissionType type)
     {
-        if (GameOf(type) is not { } game) return;
+        if (GameOf(type) is not { } game || GamesMenu.Instance is not { } menu) return;
         PlayRoomMenu.Instance?.OnGames();
-        PointAt(GamesMenu.Instance?.GetGameButton(game.Tile!.Name));
+        var tile = menu.GetGameButton(game.Tile!.Name);
+        menu.BringIntoView(tile);
+        PointAt(tile);
     }
 
     private static void PointAt(Node? target, bool hideAfterAnyTouch = false, FingerPanel.PointType type = FingerPanel.PointType.PointUp)

@@ -53,6 +53,9 @@ public sealed partial class GamesMenu : RoomMenu
 
     public GameAreaItem? GetGameButton(GameAreaItem.GameAreaAction action) => gameButtons.Find(button => button.Action == action);
 
+    /// <summary>The player may have left the menu at its other end.</summary>
+    public void BringIntoView(Node tile) => gamesMenuItems.Show(tile);
+
     protected override void OnShow() => RefreshSurroundings();
     protected override void OnHide() => RefreshSurroundings();
 
