@@ -5,13 +5,18 @@ using Wubbix.Services;
 namespace Wubbix.App;
 
 /// <summary>Names the scenes, opens what lies over the pet and closes it.</summary>
-public sealed partial class FlowManager : Component
+public sealed partial class FlowManager : Component, IUpdated
 {
     public const string SCENE_LOADER = "QZ_Loader";
     public const string SCENE_INTRO = "QZ_Intro";
     public const string SCENE_MAIN = "QZ_Wubbix";
     public const string SCENE_STICKERSBOOK = "QZ_Stickers";
     public const string SCENE_LUCKY_WHEEL = "QZ_LuckyWheel";
+
+    private string comingScene = "";
+
+    /// <summary>Around all ways out of the pet's rooms.</summary>
+    public Group Ways { get; } = new();
 
     /// <summary>None until the main scene is there.</summary>
     public static FlowManager? Instance => Stage.Current.Scenes.Get<FlowManager>();
@@ -23,10 +28,22 @@ public sealed partial class FlowManager : Component
     {
         if (AppManager.Instance is null) AppManager.Init(() => Open(sceneName, begin));
         else if (Find() is { } manager) begin(manager);
-        else AppManager.AddScene(sceneName, () => begin(Find() ?? throw new InvalidOperationException($"{sceneName} has no {typeof(T).Name}.")));
+        else
+        {
+            Instance?.CloseWaysFor(sceneName);
+            AppManager.AddScene(sceneName, () => begin(Find() ?? throw new InvalidOperationException($"{sceneName} has no {typeof(T).Name}.")));
+        }
 
         T? Find() => Stage.Current.Scenes.Get(sceneName)?.Get<T>();
     }
+
+    public void Update()
+    {
+        if (!Ways.Interactable) Ways.Interactable = !AppManager.IsLoading(comingScene);
+    }
+
+    /// <summary>Of two fingers on two buttons, the first one chooses.</summary>
+    private void CloseWaysFor(string sceneName) => (comingScene, Ways.Interactable) = (sceneName, false);
 
     /// <summary>Brings the game up under a scene that was opened on its own.</summary>
     public static void LaunchFlow()

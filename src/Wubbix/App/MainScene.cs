@@ -13,7 +13,8 @@ public static class MainScene
 {
     public static void Build(Scene scene)
     {
-        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), new FlowManager(), new IAPManager(), new NotifHelper(), new UserData(), new Economics(), new GachaManager() });
+        var flow = new FlowManager();
+        scene.Add(new Node("Application") { new AppManager(), new ANRDetector(), flow, new IAPManager(), new NotifHelper(), new UserData(), new Economics(), new GachaManager() });
         scene.Add(new Node("MainCamera", 0, 0, -10) { new Camera { IsMain = true, Size = SlimeScene.CameraSize, Background = SKColors.Black }, new Animator(WubbixManager.CameraMoves) { KeepsState = true } });
         var slime = SlimeScene.BuildSlime();
         var creator = slime.With(new SlimeCreator());
@@ -23,7 +24,7 @@ public static class MainScene
         scene.Add(Kitchen.Build());
         scene.Add(slime);
         scene.Add(PetScene.Build());
-        scene.Add(BuildGameCanvas(creator, quest, funModes, gifts));
+        scene.Add(BuildGameCanvas(flow.Ways, creator, quest, funModes, gifts));
         scene.Add(new Node("MilestoneProgression") { new MilestoneProgressionController() });
         scene.Add(VFXManager.Build());
         scene.Add(SlimeLegacySocial.Build());
@@ -31,9 +32,10 @@ public static class MainScene
         scene.Add(new Node("PanelStart") { new MustInit(scene.Get<SplashOverlay>()!, scene.Get<CoinCollector>()!, scene.Get<CoinsRewardPanel>()!, scene.Get<StorePanel>()!) });
     }
 
-    private static Node BuildGameCanvas(SlimeCreator creator, QuestManager quest, FunMode[] funModes, GiftReceiver gifts)
+    private static Node BuildGameCanvas(Group ways, SlimeCreator creator, QuestManager quest, FunMode[] funModes, GiftReceiver gifts)
     {
         var canvas = Canvas.Build("Canvas");
+        canvas.Add(ways);
         canvas.Add(WubbixMenu.Build(out var covers));
         canvas.Add(SlimeGallery.Build().Hidden());
         canvas.Add(creator.MainPanel);

@@ -9,8 +9,8 @@ namespace Wubbix.Tests.App;
 /// </summary>
 public sealed class RandomPlayTests : IDisposable
 {
-    /// <summary>Seconds of the game's time. Who has begun to cook their first slime finishes it.</summary>
-    private const float Patience = 900;
+    /// <summary>Seconds of the game's time.</summary>
+    private const float Patience = 240;
 
     private const int MinutesBetweenStarts = 3;
 

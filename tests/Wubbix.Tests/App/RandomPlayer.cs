@@ -43,11 +43,9 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
     {
         for (double end = Stage.Clock.RealTime + patience; !IsHome && Stage.Clock.RealTime < end; game.StepSeconds(1))
         {
-            GoBack();
-            game.StepSeconds(1);
-            Tap(SomethingToTouch());
-            // Slime in the bowl wants to be stirred.
-            for (int i = 0; i < 3; i++) Drag(new(220, 600), new(380, 700));
+            // Not by turns: one would close again what the other has opened.
+            if (random.Next(3) == 0) GoBack();
+            else Tap(SomethingToTouch());
         }
         return IsHome;
     }

@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Slime;
@@ -140,6 +141,20 @@ public sealed class RoomsTests : IDisposable
         Assert.Equal(
             [new(State.Play, State.Play), new(State.Play, State.Eat), new(State.Eat, State.StickersShow), new(State.StickersShow, State.Wash), new(State.Wash, State.Eat)],
             heard);
+    }
+
+    [Fact]
+    public void While_a_game_is_on_its_way_no_other_tap_counts()
+    {
+        List<State> rooms = [];
+        SignalBus.Instance.AddListener<GameStateChangedSignal>(change => rooms.Add(change.To));
+        game.Hold(BottomMenu.Instance!.MenuButtonEat.ButtonHolder);
+        game.StepSeconds(.1f);
+        MinigameTable.Zazere.Open();
+        game.Stage.Fingers.Lift(0, game.Stage.Fingers.Active[0].Position);
+        game.StepSeconds(1);
+        Assert.Equal([State.Game], rooms);
+        Assert.True(FlowManager.Instance!.Ways.Interactable);
     }
 
     [Fact]
