@@ -85,6 +85,21 @@ public sealed class GiftTests : IDisposable
     }
 
     [Fact]
+    public void The_back_button_goes_past_an_offer_once_it_can_be_read()
+    {
+        using var game = StartedGame.WithOldFriend(folder);
+        GiftTipPanel.Instance!.Show(SlimeGalleryBasic.Instance.SlimeListElems[0]);
+        foreach (bool isStillThere in (bool[])[true, false])
+        {
+            game.StepSeconds(.8f);
+            game.Stage.Keys.Press(Key.Back);
+            game.StepSeconds(.1f);
+            Assert.Equal(isStillThere, GiftTipPanel.Instance.Node.Active);
+        }
+        Assert.Equal(0, game.Count("GiftCreateInit"));
+    }
+
+    [Fact]
     public void What_is_no_sound_gift_writes_nothing_and_the_pet_stays_itself()
     {
         string link = GiftLink.Find(Send("Evil"));

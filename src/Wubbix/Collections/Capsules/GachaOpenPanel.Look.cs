@@ -69,10 +69,11 @@ public sealed partial class GachaOpenPanel
 
         openButton = PaperButton.Primary("OpenButton", Rect.OnBoard(300, 1172, 290, 92), "Open!", Open);
         claimButton = PaperButton.Primary("ClaimButton", Rect.OnBoard(300, 1172, 300, 90), "Take both!", Claim);
+        var noThanks = PaperButton.Quiet("NoThanksButton", Rect.OnBoard(300, 1240, 200, 56), "No, thanks", SkipDouble);
+        noThanks.Add(new AndroidBackHandler());
         doublePanel = new("DoublePanel", Rect.Fill())
         {
-            PaperButton.Video("DoubleButton", Rect.OnBoard(300, 1150, 330, 86), "One more!", TakeDouble),
-            PaperButton.Quiet("NoThanksButton", Rect.OnBoard(300, 1240, 200, 56), "No, thanks", SkipDouble),
+            PaperButton.Video("DoubleButton", Rect.OnBoard(300, 1150, 330, 86), "One more!", TakeDouble), noThanks,
         };
         openDelayPanel = new("OpenDelayPanel", Rect.Fill())
         {

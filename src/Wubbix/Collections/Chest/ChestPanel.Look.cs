@@ -84,6 +84,7 @@ public sealed partial class ChestPanel
         openButtonHolder = PaperButton.Primary("OpenButtonHolder", Rect.OnBoard(300, ButtonsMiddle, 300, 90), "Open!", OnOpen);
         claimButtonHolder = PaperButton.Primary("ClaimButtonHolder", Rect.OnBoard(300, ButtonsMiddle, 320, 90), "Take both!", OnClaim);
         laterButton = PaperButton.Quiet("LaterButton", Rect.OnBoard(300, 1240, 200, 56), "No, thanks", OnClaim);
+        laterButton.Add(new AndroidBackHandler());
         anotherButtonHolder = new("AnotherButtonHolder", Rect.Fill())
         {
             PaperButton.Video("AnotherButton", Rect.OnBoard(300, 1150, 350, 86), "One more!", OnAnother), laterButton,

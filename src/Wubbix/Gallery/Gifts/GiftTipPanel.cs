@@ -18,12 +18,13 @@ public sealed class GiftTipPanel : Panel
     {
         var tip = new GiftTipPanel();
         var look = new PopupLook("A gift?", 500, 452) { RibbonWidth = 320, PetMood = "love", ComesByItself = true };
+        var later = PaperButton.Quiet("LaterButton", look.At(300, 502, 200, 62), "Later", () => tip.GiftTipClosed(later: true));
+        later.Add(new AndroidBackHandler());
         return PopupFrame.Build("GiftTipPanel", look, tip,
             new("Text", look.At(300, 84, 420, 56)) { new Label("A friend would love this slime!", TextStyle.Speech with { SmallestSize = 14 }) },
             new("Jar", look.At(300, 214, 258, 185)) { tip.jar },
             new("Bow", look.At(300, 130, 96, 96)) { new Image("accessories/bow") },
-            PaperButton.Primary("GiftButton", look.At(300, 404, 290, 86), "Wrap it!", tip.OnGiftInit),
-            PaperButton.Quiet("LaterButton", look.At(300, 502, 200, 62), "Later", () => tip.GiftTipClosed(later: true)));
+            PaperButton.Primary("GiftButton", look.At(300, 404, 290, 86), "Wrap it!", tip.OnGiftInit), later);
     }
 
     /// <returns>Whether it is there now.</returns>

@@ -30,6 +30,8 @@ public sealed class GameContinuePopup : Panel
     {
         var popup = new GameContinuePopup();
         var look = new PopupLook("One more try?", Top, Height) { Width = 480, RibbonWidth = 380, PetMood = "begging", ComesByItself = true };
+        var stop = PaperButton.Secondary("StopButton", look.At(300, Height + 108, 220, 68), "No, thanks", popup.StopGame);
+        stop.Add(new AndroidBackHandler());
         return PopupFrame.Build("GameContinuePopup", look, popup,
             new("Countdown", look.At(300, 170, 208, 208))
             {
@@ -37,8 +39,7 @@ public sealed class GameContinuePopup : Panel
                 new Node("Heart", Rect.Centre(122, 122).Shift(0, -4)) { popup.heart, new Image("marks/heart") },
             },
             new("Text", look.At(300, 312, 420, 40)) { new Label("Watch a video and play on", new TextStyle(16.5f) { Weight = 130 }) },
-            PaperButton.Video("WatchButton", look.At(300, Height, 300, 86), "Play on", popup.WatchAd),
-            PaperButton.Secondary("StopButton", look.At(300, Height + 108, 220, 68), "No, thanks", popup.StopGame));
+            PaperButton.Video("WatchButton", look.At(300, Height, 300, 86), "Play on", popup.WatchAd), stop);
     }
 
     private static PaperStyle Disc { get; } = new(sheet => sheet.Cut(Sheet.Round(sheet.Width, sheet.Height, sheet.Width / 2), new Cut(new(0xFFFFE9CF)) { Edge = 7 }));

@@ -34,6 +34,7 @@ public sealed partial class CoinsRewardPanel
         openButton = PaperButton.Primary("OpenButton", Look.At(300, Look.Height, 290, 86), "Open!", Open);
         claimButton = PaperButton.Primary("ClaimButton", Look.At(300, Look.Height + 8, 290, 86), "Take it!", Claim);
         noThanksButton = PaperButton.Secondary("NoThanksButton", Look.At(300, Look.Height + 116, 220, 66), "No, thanks", SkipDouble);
+        noThanksButton.Add(new AndroidBackHandler());
         doublePanel = new("DoublePanel", Rect.Fill()) { PaperButton.Video("DoubleButton", Look.At(300, Look.Height + 8, 320, 86), "Double it", TakeDouble), noThanksButton };
         openDelayPanel = new("OpenDelayPanel", Look.At(300, Look.Height, 300, 30)) { new Node("LoadSlider", Rect.Fill()) { loadSlider } };
     }
