@@ -67,6 +67,10 @@ public class BackButtonTests : InterfaceFixture
         var hint = new Node("Hint") { new Hider() };
         Scene.Add(hint);
         PressBack();
+        Assert.Empty(closed);
+        Canvas.Add(Notice.Build("Notice", "Thank you!", "marks/clock", "All ads are gone", "OK"));
+        PressBack();
+        Assert.False(Canvas.Find("Notice")!.Active);
         hint.Destroy();
         Step();
         shop.Get<Button>()!.Interactable = false;

@@ -52,6 +52,7 @@ public static partial class PetStatus
     // ---- care
 
     public static void AddHappiness(float val) => Add(Now.Happiness, val);
+
     /// <summary>For a minigame that was worth some coins, however it ended.</summary>
     public static void HavePlayed() => AddHappiness(FirebaseHelper.GetFloat("PlayGameStatusFill", .5f));
 

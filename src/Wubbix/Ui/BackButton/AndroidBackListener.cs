@@ -18,6 +18,7 @@ public sealed class AndroidBackListener : Component
     {
         if (key != Key.Back) return;
         AppManager.AnalyticsEvent("AndroidBackButton");
-        if (!Hider.IsAnyActive() && Handlers is [.., var newest]) newest();
+        // A hint keeps it quiet, but not for a popup that has come over the hint.
+        if ((ModalPanel.IsAnyActive() || !Hider.IsAnyActive()) && Handlers is [.., var newest]) newest();
     }
 }
