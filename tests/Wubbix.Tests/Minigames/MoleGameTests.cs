@@ -1,4 +1,5 @@
 using Wubbix.Minigames;
+using Wubbix.Pet;
 
 namespace Wubbix.Tests.Minigames;
 
@@ -48,12 +49,13 @@ public sealed class MoleGameTests : IDisposable
     public void A_beaten_record_is_paid_before_the_player_hears_of_it()
     {
         UserData.SetHighScore(Manager.GameID, 5);
+        PetStatus.Happiness = .1f;
         Manager.StartGameFlow();
         open.Game.StepSeconds(2);
         open.Press("PopupStart", "ButtonPlay");
         HitTwice();
         for (int i = 0; i < 200 && !Manager.PopupEnd.Node.Active; i++) open.Game.StepSeconds(.02f);
-        Assert.Equal(20, open.Gain);
+        Assert.Equal((20, .6f), (open.Gain, MathF.Round(PetStatus.Happiness, 2)));
     }
 
     [Fact]

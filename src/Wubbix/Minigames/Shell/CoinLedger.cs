@@ -1,3 +1,5 @@
+using Wubbix.Pet;
+
 namespace Wubbix.Minigames;
 
 /// <summary>
@@ -38,6 +40,7 @@ public sealed class CoinLedger
         paid = Earned;
         UserData.Instance.AddCoins(rest * times, "other", showAnimation: true);
         UserData.PendingGameCoins = 0;
+        if (rest > 0) PetStatus.HavePlayed();
         return rest;
     }
 }

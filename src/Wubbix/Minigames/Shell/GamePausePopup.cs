@@ -1,5 +1,3 @@
-using Wubbix.Pet;
-
 namespace Wubbix.Minigames;
 
 /// <summary>Shows what would be taken home from a game that isn't over, and pays it to those who leave.</summary>
@@ -65,11 +63,7 @@ public sealed class GamePausePopup : Panel
     {
         balance.Active = true;
         CoinsPanel.Instance?.Show();
-        if (CoinLedger.Instance.Settle() > 0)
-        {
-            PetStatus.HavePlayed();
-            CoinsPanel.Instance?.OneCoinFly(coinIcon);
-        }
+        if (CoinLedger.Instance.Settle() > 0) CoinsPanel.Instance?.OneCoinFly(coinIcon);
         yield return Wait.Seconds(Payout);
         AppManager.CurrentGame?.UserQuit();
     }

@@ -1,4 +1,3 @@
-using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Wubbix.Minigames;
@@ -84,7 +83,6 @@ public sealed class GameSuccessPopup : Panel
         int times = (isWithoutAds ? 2 : 1) * (isNewBest ? 2 : 1);
         coins = CoinLedger.Instance.Settle(times);
         CoinsPanel.Instance?.Untold = coins * times;
-        if (hasWon) PetStatus.HavePlayed();
     }
 
     private IEnumerator<Wait> ShowResult()
