@@ -6,7 +6,7 @@ public sealed class MilestoneProgressController : Component, IProgressFillTarget
     /// <summary>The share of the road that lies behind the rewards box: there the filling begins.</summary>
     private const float StartOffset = .04f;
 
-    /// <summary>Where the pet waits at first, so that its eyes look over the box.</summary>
+    /// <summary>Where the pet waits at first, and looks over the box.</summary>
     private const float FirstPlace = .095f;
 
     private const float PointsPerUnit = .1f;

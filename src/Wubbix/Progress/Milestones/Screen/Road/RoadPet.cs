@@ -23,6 +23,9 @@ public sealed class RoadPet : Component, IUpdated
     // A card nearer than this would cover an eye: the pet climbs up behind it and looks over its edge.
     private const float CardWidth = 98, CardAbove = 92, CardBelow = 65, OverEdge = 80, ClimbRate = 14;
 
+    // Lower down the milestone's box would cover its eyes.
+    private const float OverBox = -730;
+
     private static readonly DurationAnimationConfig Sinks = new() { Duration = .28f, Easing = Ease.Leave };
     private static readonly Clip PopsUp = new Clip().Y(0, -220).Y(.12f, -220).Y(.42f, 0, EaseFunc.BackEaseOut);
 
@@ -71,7 +74,7 @@ public sealed class RoadPet : Component, IUpdated
         var place = tip + new Vector2(0, AboveRoad);
         slides |= place != last;
         last = place;
-        climb = WayOverCard(place);
+        climb = WayIntoSight(place);
         Node.LocalPosition = new(place, 0);
         squashed.Angle = MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI;
         upright.Angle = -squashed.Angle;
@@ -110,14 +113,14 @@ public sealed class RoadPet : Component, IUpdated
         face.Glance = Vector2.Clamp(new(way.X, -way.Y), -Vector2.One, Vector2.One);
     }
 
-    private Vector2 WayOverCard(Vector2 place)
+    private Vector2 WayIntoSight(Vector2 place)
     {
         foreach (var card in Cards)
         {
             var way = card - place;
             if (MathF.Abs(way.X) < CardWidth && way.Y is > -CardBelow and < CardAbove) return way + new Vector2(0, OverEdge);
         }
-        return default;
+        return new(0, MathF.Max(0, OverBox - place.Y));
     }
 
     private void Wobble(float seconds)
