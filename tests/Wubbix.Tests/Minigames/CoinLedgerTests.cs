@@ -98,6 +98,7 @@ public class CoinLedgerTests
     [Theory]
     [InlineData("takes the coins home, impatiently")]
     [InlineData("loses, takes all, and goes home")]
+    [InlineData("is taken away before the result")]
     public void A_bored_pet_has_had_its_game_when_the_player(string way)
     {
         using var open = new OpenGame(MinigameTable.Zazere);

@@ -30,7 +30,7 @@ public sealed class CoinLedger
         UserData.PendingGameCoins = Unpaid;
     }
 
-    /// <summary>Pays what is owed.</summary>
+    /// <summary>Pays what is owed. A pet whose game was worth some coins has played, however it ended.</summary>
     /// <param name="times">More than once with bonuses.</param>
     /// <returns>How much that was without them.</returns>
     public int Settle(int times = 1)

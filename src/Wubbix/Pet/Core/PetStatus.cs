@@ -53,7 +53,7 @@ public static partial class PetStatus
 
     public static void AddHappiness(float val) => Add(Now.Happiness, val);
 
-    /// <summary>For a minigame that was worth some coins, however it ended.</summary>
+    /// <summary>For a minigame.</summary>
     public static void HavePlayed() => AddHappiness(FirebaseHelper.GetFloat("PlayGameStatusFill", .5f));
 
     public static void AddFullness(float val) => Add(Now.Fullness, val);
