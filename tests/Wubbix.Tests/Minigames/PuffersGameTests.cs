@@ -19,7 +19,9 @@ public sealed class PuffersGameTests : IDisposable
     {
         List<string> opened = [];
         ModalPanel.OnEnableAction += opened.Add;
-        open.Game.StepSeconds(5);
+        // A jar without a chain is shuffled first.
+        for (int i = 0; i < 20 && !Game.Puffers.Any(static ball => ball.Hidden); i++) open.Game.StepSeconds(1);
+        open.Game.StepSeconds(1);
         PufferBall[] shown = [.. Game.Puffers.Where(static ball => !ball.Hidden)], hidden = [.. Game.Puffers.Where(static ball => ball.Hidden)];
         Assert.Equal((3, 27), (shown.Length, hidden.Length));
         Assert.Single(shown.Select(static ball => ball.Type).Distinct());
