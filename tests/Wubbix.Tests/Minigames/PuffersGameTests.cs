@@ -161,11 +161,11 @@ public sealed class PuffersGameTests : IDisposable
         Assert.Equal(30, Game.Puffers.Count);
     }
 
-    /// <summary>Dyes touching puffers.</summary>
+    /// <summary>Dyes touching puffers: always the nearest, which a bomb reaches too.</summary>
     private List<PufferBall> Chain(int length, int type)
     {
         List<PufferBall> chain = [Game.Puffers[0]];
-        while (chain.Count < length) chain.Add(Game.Puffers.First(ball => !chain.Contains(ball) && PufferBall.CheckConnect(chain[^1], ball, .1f)));
+        while (chain.Count < length) chain.Add(Game.Puffers.Except(chain).MinBy(ball => PufferBall.Distance(chain[^1], ball) - ball.Radius)!);
         foreach (var ball in chain) ball.SetType(type, BombType.NONE);
         return chain;
     }
