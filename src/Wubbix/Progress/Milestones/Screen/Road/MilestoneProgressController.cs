@@ -7,7 +7,7 @@ public sealed class MilestoneProgressController : Component, IProgressFillTarget
     private const float StartOffset = .04f;
 
     /// <summary>Where the pet waits at first, and looks over the box.</summary>
-    private const float FirstPlace = .135f;
+    private const float FirstPlace = .095f;
 
     private const float PointsPerUnit = .1f;
 
