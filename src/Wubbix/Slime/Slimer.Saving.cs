@@ -31,6 +31,8 @@ public partial class Slimer
         if (createUUID) SlimeUUID = CreateSlimeUUID();
         SlimeName = SlimeStorage.CreateUserFname(SlimeUUID, isLocal, isQuest, DisplayLabel, CanisterID, namePrefix);
         string path = SlimeStorage.GetPersistentFname(SlimeName);
+        // First, so that a killed game leaves no jar that looks empty.
+        SaveIcon(SlimeStorage.GetPersistentIconFname(SlimeName));
         try
         {
             SlimeStorage.Save(path, this);
@@ -40,7 +42,6 @@ public partial class Slimer
             ReportUnsaved("SaveSlime", e, path);
             throw;
         }
-        SaveIcon(SlimeStorage.GetPersistentIconFname(SlimeName));
         NewlyCreatedSlimeID = SlimeUUID;
         SlimeGalleryBasic.Instance.CreateSlimeList();
         Log.Message("Saved slime to: " + path);
