@@ -24,6 +24,7 @@ public sealed class Painter(Stage stage)
     private readonly SKPaint cloth = new();
     private bool isStill, keepsSize, mustHurry;
     private Matrix4x4 view = Matrix4x4.Identity;
+    private (OpenGlBackdrop? On, Action<Painter>? Drawn, SKMatrix Place) shownBehind;
     private HashSet<(Prints, float Scale)>? rehearsed;
     private TimeSpan printed;
 
@@ -111,6 +112,34 @@ public sealed class Painter(Stage stage)
         return false;
     }
 
+    /// <summary>For what hides all that was drawn before and often stands still.</summary>
+    /// <param name="isUnchanged">It looks as it did when it was drawn on the backdrop last.</param>
+    /// <returns>Whether it was drawn on the backdrop, which may serve the next frames too.</returns>
+    public bool DrawBackdrop(Action<Painter> draw, bool isUnchanged)
+    {
+        if (BackdropOfWindow is not { } backdrop)
+        {
+            if (mustHurry) shownBehind = default;
+            draw(this);
+            return false;
+        }
+        var window = Canvas;
+        window.Discard();
+        var wanted = (backdrop, draw, window.TotalMatrix);
+        bool isNew = !isUnchanged || shownBehind != wanted;
+        if (isNew)
+        {
+            shownBehind = default;
+            Canvas = backdrop.Canvas;
+            Canvas.SetMatrix(window.TotalMatrix);
+            try { draw(this); }
+            finally { Canvas = window; }
+            shownBehind = wanted;
+        }
+        backdrop.Show();
+        return isNew;
+    }
+
     /// <summary>The largest rectangle of a shape in the middle of a place.</summary>
     public static SKRect Keep(SKSize shape, SKRect place) => place.AspectFit(shape);
 
@@ -170,6 +199,10 @@ public sealed class Painter(Stage stage)
         HasPrintedSince(start);
         return print;
     }
+
+    /// <summary>None unless a frame is being drawn that fills the window.</summary>
+    private OpenGlBackdrop? BackdropOfWindow =>
+        mustHurry && Canvas.IsClipRect && Canvas.DeviceClipBounds == new SKRectI(0, 0, stage.Screen.Width, stage.Screen.Height) ? stage.Renderer.Darkroom?.Backdrop : null;
 
     private Haste HasteNow => stage.Pictures.IsPatient ? Haste.None : HasTimeToPrint ? Haste.Some : Haste.Great;
 

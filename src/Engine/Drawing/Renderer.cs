@@ -28,7 +28,7 @@ public sealed class Renderer : IDisposable
     internal PrintsAhead Ahead { get; }
 
     /// <summary>Photos are drawn where the screen is drawn, which is fastest. Without a window they are drawn in memory.</summary>
-    internal IWindowSurface? Darkroom { private get; set; }
+    internal IWindowSurface? Darkroom { get; set; }
 
     public void Draw(SKCanvas canvas)
     {

@@ -47,9 +47,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void Show(Renderer renderer)
     {
-        renderer.Darkroom = surface;
-        var (width, height) = PixelSize;
-        renderer.Draw(surface.Begin(width, height).Canvas);
+        Draw(renderer);
         surface.Present();
     }
 
@@ -77,10 +75,8 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public SKImage TakePicture(Renderer renderer)
     {
-        var (width, height) = PixelSize;
-        var drawn = surface.Begin(width, height);
-        renderer.Draw(drawn.Canvas);
-        using var pixels = new SKBitmap(new SKImageInfo(width, height));
+        var drawn = Draw(renderer);
+        using var pixels = new SKBitmap(new SKImageInfo(drawn.Canvas.DeviceClipBounds.Width, drawn.Canvas.DeviceClipBounds.Height));
         drawn.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         return SKImage.FromBitmap(pixels);
     }
@@ -89,6 +85,15 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         surface.Dispose();
         SDL_DestroyWindow(Handle);
+    }
+
+    private SKSurface Draw(Renderer renderer)
+    {
+        renderer.Darkroom = surface;
+        var (width, height) = PixelSize;
+        var drawn = surface.Begin(width, height);
+        renderer.Draw(drawn.Canvas);
+        return drawn;
     }
 
     private OpenGlSurface? OpenWithOpenGl(string title)

@@ -12,4 +12,7 @@ internal interface IWindowSurface : IDisposable
 
     /// <summary>Another one, for a picture that isn't shown yet; none where the card has no room for it.</summary>
     SKSurface? CreateAside(SKImageInfo info);
+
+    /// <summary>What is kept to lie behind everything in the window; another one when the window's size has changed, none without OpenGL.</summary>
+    OpenGlBackdrop? Backdrop { get; }
 }

@@ -29,5 +29,7 @@ internal sealed unsafe class MemorySurface(SDL_Window* window) : IWindowSurface
 
     public SKSurface? CreateAside(SKImageInfo info) => SKSurface.Create(info);
 
+    public OpenGlBackdrop? Backdrop => null;
+
     public void Dispose() => surface?.Dispose();
 }

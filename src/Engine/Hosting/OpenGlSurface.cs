@@ -20,6 +20,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private bool hasTriedBackdrop;
 
     private OpenGlSurface(SDL_Window* window, SDL_GLContextState* glContext, GRContext context)
     {
@@ -71,6 +72,17 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         SDL_GL_SwapWindow(window);
     }
 
+    public OpenGlBackdrop? Backdrop
+    {
+        get
+        {
+            if (hasTriedBackdrop || target is null) return field;
+            hasTriedBackdrop = true;
+            return field = OpenGlBackdrop.TryCreate(context, target.Width, target.Height);
+        }
+        private set;
+    }
+
     public SKSurface? CreateAside(SKImageInfo info) => SKSurface.Create(context, budgeted: true, info);
 
     public void Dispose()
@@ -82,6 +94,9 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
 
     private void DropSurface()
     {
+        Backdrop?.Dispose();
+        Backdrop = null;
+        hasTriedBackdrop = false;
         surface?.Dispose();
         target?.Dispose();
     }

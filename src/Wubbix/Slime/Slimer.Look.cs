@@ -41,6 +41,7 @@ public partial class Slimer : IDrawn
     private readonly Vector2[] uvs = new Vector2[VertexCount];
     private SlimeSkin? skin;
     private Action<SKCanvas>? drawBody, drawMaterial, drawGloss;
+    private Action<Painter>? drawAll;
     private bool isRefractionChanged;
 
     // What is drawn now lies as the screen shows it.
@@ -76,12 +77,19 @@ public partial class Slimer : IDrawn
         var canvas = painter.Canvas;
         canvas.Save();
         ClipToBowl(canvas);
-        isLaid = !ShowsMirrorImages(canvas.LocalClipBounds);
+        isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
+        isLaid = !isMirrored;
         if (isLaid) LaySkin(canvas);
-        if (painter.DrawSoft(drawBody ??= DrawBody, isUnchanged: isLaid && skin is { LooksAsKept: true })) skin?.KeepLook();
+        bool isCalm = isLaid && dents.Count == 0 && skin is { LooksAsKept: true, GleamsAsKept: true };
+        if (painter.DrawBackdrop(drawAll ??= DrawAll, isCalm)) skin?.KeepGleam();
         isLaid = false;
-        DrawEndless(canvas, drawGloss ??= DrawGloss);
         canvas.Restore();
+    }
+
+    private void DrawAll(Painter painter)
+    {
+        if (painter.DrawSoft(drawBody ??= DrawBody, isUnchanged: isLaid && skin is { LooksAsKept: true })) skin?.KeepLook();
+        DrawEndless(painter.Canvas, drawGloss ??= DrawGloss);
     }
 
     private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawMaterial ??= DrawMaterial);

@@ -34,6 +34,28 @@ public sealed class WindowHostTests : IDisposable
     }
 
     [Fact]
+    public void AKeptBackdropLooksAsIfItWasDrawnAnew()
+    {
+        var meadow = new Meadow();
+        using var window = new WindowHost("Test", folder);
+        Fill(window.Stage, meadow);
+        using var fresh = window.TakePicture();
+        using var kept = window.TakePicture();
+        Assert.Equal(1, meadow.Drawings);
+
+        using var quiet = new QuietHost(fresh.Width, fresh.Height);
+        Fill(quiet.Stage, new Meadow());
+        quiet.Step();
+        using var expected = quiet.TakePicture();
+        Assert.InRange(AverageDifference(expected, fresh), 0, .5);
+        Assert.InRange(AverageDifference(expected, kept), 0, .5);
+
+        meadow.IsCalm = false;
+        window.TakePicture().Dispose();
+        Assert.Equal(2, meadow.Drawings);
+    }
+
+    [Fact]
     public void QuittingRunsThePauseStepsOnceAndSaves()
     {
         using (var window = new WindowHost("Test", folder))
@@ -45,9 +67,11 @@ public sealed class WindowHostTests : IDisposable
         Assert.Equal(1, saved.GetInt("pauses"));
     }
 
-    private static Node Fill(Stage stage)
+    private static Node Fill(Stage stage, Meadow? behind = null)
     {
-        var root = new Node("Art") { new Camera { Size = 100, Background = SKColors.Teal }, new Art() };
+        var root = new Node("Art") { new Camera { Size = 100, Background = SKColors.Teal } };
+        if (behind is not null) root.Add(behind);
+        root.Add(new Art());
         stage.Scenes.Lasting.Add(root);
         return root;
     }
@@ -82,6 +106,23 @@ public sealed class WindowHostTests : IDisposable
         }
 
         public void OnPause(bool isPaused) => Stage.Preferences.SetInt("pauses", Stage.Preferences.GetInt("pauses") + 1);
+    }
+
+    /// <summary>Green below a blue sky.</summary>
+    private sealed class Meadow : Component, IDrawn
+    {
+        private readonly Action<Painter> draw;
+
+        public Meadow() => draw = painter =>
+        {
+            painter.Canvas.Clear(SKColors.SkyBlue);
+            painter.Canvas.DrawRect(-100, 30, 200, 70, painter.Fill(SKColors.Green));
+            Drawings++;
+        };
+
+        public int Drawings { get; private set; }
+        public bool IsCalm { get; set; } = true;
+        public void Draw(Painter painter) => painter.DrawBackdrop(draw, isUnchanged: IsCalm);
     }
 
     private sealed class Art : Component, IDrawn

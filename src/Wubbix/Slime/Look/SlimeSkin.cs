@@ -37,6 +37,7 @@ public sealed class SlimeSkin : IDisposable
     private readonly SKPaint reflectionPaint = new() { BlendMode = SKBlendMode.Screen };
     private readonly SlimeMesh mesh = new();
     private readonly ShownMesh shown = new();
+    private readonly ShownGleam shownGleam = new();
     private SlimeShades shades = null!;
     private SKColorF ownColour;
     private SKColorF dye;
@@ -128,6 +129,11 @@ public sealed class SlimeSkin : IDisposable
 
     /// <summary>To be called once the material is drawn where it stays.</summary>
     public void KeepLook() => shown.Keep(places, texturePlaces, tones);
+
+    /// <summary>The same for what it reflects.</summary>
+    public bool GleamsAsKept => shownGleam.LooksLike(ballPlaces, gleams);
+
+    public void KeepGleam() => shownGleam.Keep(ballPlaces, gleams);
 
     /// <summary>What floats in it and what it reflects.</summary>
     public void DrawGloss(SKCanvas canvas, IReadOnlyList<SlimeDent> dents, double seconds, int side)
