@@ -40,6 +40,14 @@ public sealed class AdChainTests : StageFixture
     private void Ask(AdFlow flow) =>
         AdManager.TryShowAd(flow, () => heard.Add("reward"), () => heard.Add("error"), () => heard.Add("skip"), () => heard.Add("none"));
 
+    private void AssertPaysAtItsEnd(ScriptedPlugin plugin)
+    {
+        plugin.Tell("onAdRewarded", Film);
+        plugin.Tell("onAdDismissed", Film);
+        Step(5);
+        AssertHeard("reward");
+    }
+
     private void AssertHeard(string expected)
     {
         Assert.Equal([expected], heard);
@@ -114,10 +122,7 @@ public sealed class AdChainTests : StageFixture
         if (next.StartsWith("fails")) plugin.FailLoad(Film);
         Step(700);
         Assert.Empty(heard);
-        plugin.Tell("onAdRewarded", Film);
-        plugin.Tell("onAdDismissed", Film);
-        Step(5);
-        AssertHeard("reward");
+        AssertPaysAtItsEnd(plugin);
 
         // What the next one earns is paid, too.
         heard.Clear();
@@ -148,10 +153,7 @@ public sealed class AdChainTests : StageFixture
         plugin.Tell("onAdShown", Film);
         Step(50);
         Assert.Empty(heard);
-        plugin.Tell("onAdRewarded", Film);
-        plugin.Tell("onAdDismissed", Film);
-        Step(5);
-        AssertHeard("reward");
+        AssertPaysAtItsEnd(plugin);
     }
 
     [Theory]
