@@ -7,13 +7,17 @@ namespace Engine;
 /// <summary>Draws all scenes as the cameras see them.</summary>
 public sealed class Renderer : IDisposable
 {
-    /// <summary>What a frame may spend on pictures that are still hidden.</summary>
+    /// <summary>What the first frame may spend on pictures that are still hidden.</summary>
     private static readonly TimeSpan WarmingTime = TimeSpan.FromMilliseconds(12);
+
+    /// <summary>Where drawing them takes longer even when all are printed, no frame would ever get through in the same time.</summary>
+    private const double MoreTimeEachFrame = 1.1;
 
     private readonly Stage stage;
     private readonly Painter painter;
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
+    private TimeSpan warmingTime = WarmingTime;
     private long restAt = long.MaxValue;
     private bool isCutShort;
 
@@ -98,10 +102,11 @@ public sealed class Renderer : IDisposable
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>
     private void WarmBelow(int cover, SKCanvas canvas)
     {
-        restAt = Stopwatch.GetTimestamp() + (long)(WarmingTime.TotalSeconds * Stopwatch.Frequency);
+        restAt = Stopwatch.GetTimestamp() + (long)(warmingTime.TotalSeconds * Stopwatch.Frequency);
         isCutShort = false;
         for (int i = 0; i < cover; i++) DrawOnScreen(cameras[i], canvas);
         cameras[cover].AreOthersCold = isCutShort;
+        warmingTime = isCutShort ? warmingTime * MoreTimeEachFrame : WarmingTime;
         restAt = long.MaxValue;
     }
 
