@@ -5,7 +5,8 @@ namespace Wubbix.App;
 /// <summary>The one way on which analytics events leave the game: counted, dated, tagged, sent and logged.</summary>
 public sealed partial class AppManager
 {
-    private const int ManyParameters = 11;
+    /// <summary>What analytics services commonly keep of one event; they drop the rest.</summary>
+    private const int MostParameters = 25;
 
     private static readonly int[] CopiedCounts = [1, 5, 10, 20, 50, 100];
 
@@ -37,8 +38,8 @@ public sealed partial class AppManager
         {
             AddTo(eventData, added, "EventTotal", count);
             if (days >= 0) AddTo(eventData, added, "Days", days);
-            if (eventData.Count >= ManyParameters) Log.Warning($"Event with too many parameters: {name} ({eventData.Count})");
             AddTestGroups(name, eventData, added);
+            if (eventData.Count > MostParameters) Log.Warning($"Event with too many parameters: {name} ({eventData.Count})");
             SendToAnalytics(name, eventData);
             TrackingManager.TrackEvent(name);
             Log.Message($"Sent an Analytics Event: {name} - {AnalyticsDictToStr(eventData)}");

@@ -13,11 +13,7 @@ internal sealed class FreeItems
     public FreeItems()
     {
         string json = FirebaseHelper.GetString("FreeItems", "");
-        if (json.Length == 0)
-        {
-            Log.Warning("# JSON is null or empty");
-            return;
-        }
+        if (json.Length == 0) return;
         foreach (string text in ReadTexts(json))
             if (ReadEvent(text) is { } read && read.IsRunning(Now)) events.Add(read);
     }
