@@ -22,7 +22,10 @@ internal sealed class ColorFilters
             return filter;
         if (filters.Count > 500)
             filters.Clear();
-        return filters[key] = Make(tint, key.Item2 / (float)GreySteps);
+        // A matrix would cost twice as much.
+        return filters[key] = key.Item2 == 0
+            ? SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate)
+            : Make(tint, key.Item2 / (float)GreySteps);
     }
 
     private static SKColorFilter Make(SKColor tint, float grey)
