@@ -3,7 +3,7 @@ namespace Wubbix.Services;
 /// <summary>A sheet to read and scroll: our promises about data, play and rewards.</summary>
 public sealed class PolicyPage : Panel
 {
-    private const float Top = 330, TextWidth = 420, TextTop = 55, LongestText = 670;
+    private const float Top = 330, TextWidth = 420, TextTop = 64, LongestText = 670;
 
     /// <summary>Over the consent form.</summary>
     private const float Depth = 120;

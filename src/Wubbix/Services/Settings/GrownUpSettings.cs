@@ -8,7 +8,7 @@ public sealed class GrownUpSettings : Component
     /// <summary>With everything, and without what only grown-ups have.</summary>
     public const float Height = 328, ChildHeight = 250;
 
-    private const float ButtonsDown = 114, RestDown = 217;
+    private const float ButtonsDown = 114, RestDown = 217, RestoreWidth = 258, RestoreBesideRate = 90;
 
     private static readonly PaperStyle Ground = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 30), new(0xFFEFE3F4)));
     private static readonly PaperStyle Patch = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, 15), Palette.DeepPlum));
@@ -26,7 +26,7 @@ public sealed class GrownUpSettings : Component
             SwitchCard.BuildSwitch("Switch", 174, 0, isOn: true), adsBlock,
         };
         rateButton = PaperButton.Offer("RateButton", Rect.Top(160, 58).Shift(-138, -ButtonsDown), "marks/star", new("Rate us", TextStyle.Button), OnRate);
-        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(246, 58).Shift(87, -ButtonsDown), "icons/shop", "Restore purchases", OnRestorePurchases);
+        restoreButton = PaperButton.Quiet("RestorePurchasesButton", Rect.Top(RestoreWidth, 58).Shift(RestoreBesideRate, -ButtonsDown), "icons/shop", "Restore purchases", OnRestorePurchases);
         rest = new("Rest", Rect.Top(0, 0).Shift(0, -RestDown)) { Link("Privacy", -150, 1), Link("Terms", 0, 2), Link("Rewards", 150, 3), info };
     }
 
@@ -48,7 +48,7 @@ public sealed class GrownUpSettings : Component
         bool hasToggle = UpdatePersonalizedAds(sendAnalytics: false), isAdult = !GateManager.IsChild();
         rateButton.Active = isAdult;
         float up = hasToggle ? 0 : Height - ChildHeight;
-        restoreButton.Rect!.Position = new(isAdult ? 87 : 0, up - ButtonsDown);
+        restoreButton.Rect!.Position = new(isAdult ? RestoreBesideRate : 0, up - ButtonsDown);
         rateButton.Rect!.Position = new(-138, up - ButtonsDown);
         rest.Rect!.Position = new(0, -RestDown + up);
         Node.Rect!.SizeDelta = new(Node.Rect.SizeDelta.X, Height - up);

@@ -30,7 +30,7 @@ public sealed class Canister : Component
             .Of("").ScaleX(0, 1).ScaleX(.12f, 1.08f).ScaleY(0, 1).ScaleY(.12f, .92f).ScaleX(.24f, .96f).ScaleY(.24f, 1.06f).Scale(.44f, 1, EaseFunc.BackEaseOut));
 
     private readonly Animator animator = new(Moves);
-    private readonly Label slimeLabel = new(new TextStyle(16) { Weight = 145, SmallestSize = 8, ColorSpans = false });
+    private readonly Label slimeLabel = new(new TextStyle(16) { Weight = 145, SmallestSize = 5, ColorSpans = false });
     private readonly SlimeInJar slimeImage;
     private readonly Node labelBackground;
 
