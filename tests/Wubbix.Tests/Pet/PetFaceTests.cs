@@ -155,6 +155,20 @@ public sealed class PetFaceTests : IDisposable
         Assert.Equal(0, animator.Number("HappyIndex"));
     }
 
+    /// <summary>It may have become a slime of the gallery, and not be as it was dressed.</summary>
+    [Fact]
+    public void APhotoLeavesThePetWhatFloatsInIt()
+    {
+        var slimer = Slimer.Instance!;
+        SlimeStorage.GetDecoration("__deco_stars").ApplyChildren(slimer, reset: true);
+        SlimeStorage.GetDecoration("__deco_hearts").ApplyChildren(slimer, reset: false);
+        slimer.CreateAllChildObjects();
+        DecoElement[] before = [.. slimer.DecoData];
+        face.TakeProfilePhoto();
+        host.StepSeconds(1);
+        Assert.Equal(before, slimer.DecoData);
+    }
+
     [Fact]
     public void HoweverTheJellyIsPulledTheFaceStaysTogether()
     {

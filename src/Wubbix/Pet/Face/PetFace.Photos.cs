@@ -34,13 +34,12 @@ public sealed partial class PetFace
 
     public void TakeProfilePhoto() => Run(TakeProfilePhotoSteps());
 
-    /// <summary>Scatters the pet's decoration anew.</summary>
+    /// <summary>Scatters what floats in the pet anew.</summary>
     /// <param name="fitDecoToScreen">Over what the screen shows; else over all that a photo shows.</param>
     public void ResetDeco(bool fitDecoToScreen)
     {
-        if (WubbixManager.CurrentDeco == "None" || slimer is null) return;
+        if (slimer is null or { DecoData.Count: 0 }) return;
         slimer.FitDecoToScreen = fitDecoToScreen;
-        SlimeStorage.GetDecoration(WubbixManager.CurrentDeco).ApplyChildren(slimer, reset: true);
         slimer.CreateAllChildObjects();
     }
 
