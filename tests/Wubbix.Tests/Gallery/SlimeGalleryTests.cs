@@ -59,6 +59,20 @@ public sealed class SlimeGalleryTests : IDisposable
     }
 
     [Fact]
+    public void A_new_body_ends_the_slime_of_the_gallery_with_all_that_floats_in_it()
+    {
+        WubbixManager.Instance!.BecomeSlime(SlimeGalleryBasic.Instance.SlimeNameToElement(Save("Mine")));
+        SlimeStorage.GetDecoration("__deco_stars").ApplyChildren(Slimer.Instance!, reset: true);
+        var body = CreateData.Instance.AllProtos["__proto_fluffy"];
+        CustomizeElementButton.ApplyElement(body.Type, body, preview: false, keep: false);
+        string[] shown = Decorations();
+        WubbixManager.Instance.LoadSavedSlime("");
+        Assert.Equal(Decorations(), shown);
+
+        static string[] Decorations() => [.. Slimer.Instance!.DecoData.Select(deco => deco.ChildMaterials![0]!.MainTx ?? "")];
+    }
+
+    [Fact]
     public void Slimes_appear_as_soon_as_they_are_saved_and_go_when_they_are_thrown_away()
     {
         Gallery.Show();

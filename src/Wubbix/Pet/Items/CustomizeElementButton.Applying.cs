@@ -35,8 +35,11 @@ public sealed partial class CustomizeElementButton
             TakeOff(type);
             return;
         }
+        bool wasWholeSlime = WubbixManager.Instance is { IsWholeSlime: true };
         if (!preview) Store(element);
-        if (!keep) Show(element);
+        // Who gets something new for the body that it was dressed in has that body back, with all that belongs to it.
+        if (wasWholeSlime && WubbixManager.CurrentSlime.Length == 0) WubbixManager.Instance!.LoadSavedSlime("");
+        else if (!keep) Show(element);
         element.WasTried = true;
         WubbixManager.Instance?.ShowDressupVFX(keep);
     }
