@@ -37,6 +37,25 @@ public sealed class SoundLibraryTests : IDisposable
         Assert.NotEmpty(Knock());
     }
 
+    [Fact]
+    public void WithoutASoundCardNoFrameWaitsForASoundThatIsStillToBeMade()
+    {
+        Write("effects/bells.json", """{ "sounds": { "Gong": { "layers": [{ "pitch": "C2", "decay": 60000 }] } } }""");
+        Write("effects/wood.json", """{ "sounds": { "Knock": { "layers": [{ "pitch": "C4" }] } } }""");
+        SoundLibrary library = Open();
+        library.PrepareAll();
+        var mixer = new Mixer();
+        using var silence = new SilentOutput(mixer);
+        var knock = new AudioSource(mixer) { Clip = library.Effect("Knock") };
+        knock.Play();
+        silence.Step(10);
+        Assert.True(knock.IsPlaying);
+
+        knock.Clip!.Load();
+        silence.Step(10);
+        Assert.False(knock.IsPlaying);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private SoundLibrary Open() => SoundLibrary.Open(new AssetFolder(folder), Kept);

@@ -7,7 +7,7 @@ public sealed class SoundClip
     private readonly Func<short[]>? make;
     private readonly int plannedFrames;
     private volatile short[]? samples;
-    private bool isRequested;
+    private bool isRequested, isInLine;
 
     /// <param name="plannedFrames">the length, where it is known before the samples are; otherwise 0</param>
     internal SoundClip(string name, int channels, int plannedFrames, Func<short[]> make)
@@ -54,6 +54,21 @@ public sealed class SoundClip
         if (isRequested || IsLoaded) return;
         isRequested = true;
         Task.Run(Load);
+    }
+
+    /// <summary>Has the samples made when the work before them is done. Whoever plays the clip earlier waits for them.</summary>
+    internal void Queue(BackgroundWork work)
+    {
+        isInLine = true;
+        work.Add(Load);
+    }
+
+    /// <summary>Makes the samples now, unless that is somebody else's work.</summary>
+    /// <returns>Whether they are there.</returns>
+    internal bool TryLoad()
+    {
+        if (!isInLine) Load();
+        return IsLoaded;
     }
 
     /// <summary>Makes the samples now, if that hasn't happened yet; this may take a while.</summary>

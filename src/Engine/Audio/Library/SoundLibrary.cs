@@ -43,7 +43,7 @@ public sealed class SoundLibrary
     public void PrepareAll()
     {
         foreach (Sound sound in Sounds)
-            effectWork.Add(effects[sound.Name].Load);
+            effects[sound.Name].Queue(effectWork);
         // The pet's home is heard from the start; composing anything else waits for it.
         if (Music("") is { } home)
         {

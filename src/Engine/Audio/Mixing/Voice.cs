@@ -37,7 +37,7 @@ internal sealed class Voice(SoundClip clip, AudioBus? bus, double position, long
     private void Pass(int frames)
     {
         hasBegun = true;
-        if (clip.Frames == 0) clip.Load();
+        if (clip.Frames == 0 && !clip.TryLoad()) return;
         position += frames * Pitch * ratePerFrame;
         if (position < clip.Frames) return;
         if (Loops && clip.Frames > 0) position %= clip.Frames;
