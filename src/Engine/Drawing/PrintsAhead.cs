@@ -1,13 +1,17 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Makes the prints of things that will soon be shown, and hands them to the graphics card one by one, so that no frame has to wait for all of them.</summary>
+/// <summary>Makes the prints of things that will soon be shown, and hands them to the graphics card bit by bit, so that no frame has to wait for all of them.</summary>
 internal sealed class PrintsAhead(Painter painter)
 {
     private const int PiecesAFrame = 20;
+
+    /// <summary>What a frame may spend on pictures for the card.</summary>
+    private static readonly TimeSpan HandingTime = TimeSpan.FromMilliseconds(2);
 
     /// <summary>The frames need the other half of the processor.</summary>
     private static readonly ParallelOptions BesideFrames = new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
@@ -31,6 +35,11 @@ internal sealed class PrintsAhead(Painter painter)
     /// <summary>Called once a frame.</summary>
     public void HandOverNext(SKCanvas canvas)
     {
-        if (ready.TryDequeue(out var print)) canvas.DrawImage(print, SKRect.Create(1, 1), new SKSamplingOptions(SKFilterMode.Linear), hardlySeen);
+        long start = Stopwatch.GetTimestamp();
+        while (ready.TryDequeue(out var print))
+        {
+            canvas.DrawImage(print, SKRect.Create(1, 1), new SKSamplingOptions(SKFilterMode.Linear), hardlySeen);
+            if (Stopwatch.GetElapsedTime(start) > HandingTime) return;
+        }
     }
 }
