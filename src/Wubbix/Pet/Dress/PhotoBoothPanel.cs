@@ -13,7 +13,7 @@ public sealed partial class PhotoBoothPanel : Panel
     /// <summary>What is shown and can be kept.</summary>
     public SKBitmap? Photo { get; private set; }
 
-    /// <summary>The same, as large as the screen.</summary>
+    /// <summary>The same, as large as the screen; none for a device without a wallpaper.</summary>
     public SKBitmap? WallpaperPhoto { get; private set; }
 
     public void Init() => Node.Active = false;
@@ -27,7 +27,7 @@ public sealed partial class PhotoBoothPanel : Panel
         if (++UserData.PhotoTakenCount == AchievementPhotos) GooglePlayGamesManager.Instance.UnlockAchievement(Achievements.FIFTH_PHOTO);
     }
 
-    public void ShowPhoto(SKBitmap photo, SKBitmap wallpaper, bool isSharingSticker)
+    public void ShowPhoto(SKBitmap photo, SKBitmap? wallpaper, bool isSharingSticker)
     {
         // Closed before the picture was there.
         if (!IsLive) return;

@@ -76,8 +76,7 @@ public sealed partial class PetFace
             StrikePose();
             yield return Wait.Frame;
             animator.Speed = 0;
-            var screen = Stage.Screen;
-            var wallpaper = GameUtils.RenderToTexture(Camera.Main!, screen.Width, screen.Height, SeenWithDirt);
+            var wallpaper = Stage.Platform.Wallpaper.IsSupported ? GameUtils.RenderToTexture(Camera.Main!, Stage.Screen.Width, Stage.Screen.Height, SeenWithDirt) : null;
             yield return Wait.Frame;
             logoHolder.Active = true;
             var picture = GameUtils.RenderToTexture(photoCamera, PhotoSide, PhotoSide, SeenWithDirt);
