@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>How a node looked at some moment, drawn wherever another node stands.</summary>
-internal sealed class Keepsake(SKPicture picture, SKMatrix place) : IDisposable
+/// <param name="fades">It is going to: the card draws it aside from the start, so that it needn't learn two ways to draw the same.</param>
+internal sealed class Keepsake(SKPicture picture, SKMatrix place, bool fades) : IDisposable
 {
     private readonly SKMatrix back = place.Invert();
     private readonly SKPaint paint = new();
@@ -14,7 +15,7 @@ internal sealed class Keepsake(SKPicture picture, SKMatrix place) : IDisposable
         canvas.Save();
         canvas.Concat(back);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(painter.Opacity, 0, 1)));
-        canvas.DrawPicture(picture, paint);
+        canvas.DrawPicture(picture, fades || painter.Opacity < 1 ? paint : null);
         canvas.Restore();
     }
 
