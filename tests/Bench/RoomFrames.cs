@@ -24,7 +24,9 @@ internal static class RoomFrames
     {
         var (width, height) = window.PixelSize;
         using var host = new QuietHost(width, height) { TimeStep = 1 / 30f };
-        host.Stage.Pictures.IsPatient = false; // as in a window
+        // As in a window.
+        host.Stage.Pictures.IsPatient = false;
+        host.Stage.Sounds.Library.PrepareAll();
         UserData.OnboardingState = PetOnboardingState.Done;
         // Otherwise the question for it lies over everything.
         foreach (string answer in (string[])["BirthYear", "GateApproved"]) host.Stage.Preferences.SetInt(answer, 1980);
