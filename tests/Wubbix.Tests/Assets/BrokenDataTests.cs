@@ -5,7 +5,7 @@ using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Assets;
 
-/// <summary>Whatever is wrong with a file of assets/data, the game opens and says which file it is.</summary>
+/// <summary>Whatever is wrong with a file of assets/data, the game opens and says which file it is, and no crowd of other errors buries it.</summary>
 public sealed class BrokenDataTests : IDisposable
 {
     private static readonly AssetFolder Shipped = AssetFolder.Beside(AppContext.BaseDirectory);
@@ -45,7 +45,9 @@ public sealed class BrokenDataTests : IDisposable
         var assets = WithBroken(file, "{ // Half of it is missing\n  \"\": [\n");
         using var game = StartedGame.WithOldFriend(Directory.CreateDirectory(Path.Combine(folder, "player")).FullName, () => Stage.Current.Assets = assets);
         ReadLater.GetValueOrDefault(file)?.Invoke();
-        Assert.Contains(game.Errors, error => error.StartsWith($"Mend assets/{file}, line ", StringComparison.Ordinal));
+        Assert.StartsWith($"Mend assets/{file}, line ", game.Errors.FirstOrDefault(), StringComparison.Ordinal);
+        // Some files are read twice.
+        Assert.InRange(game.Errors.Count, 1, 2);
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -8,7 +8,7 @@ public sealed record FunColors(string[] Guess, string[] Paint)
     /// <summary>The first of the catalogue.</summary>
     public FunColors() : this(First(10), First(10)) { }
 
-    public static FunColors Read() => DataFile.Read<FunColors>("data/fun-colors.json", static colors => colors.Guess.Length >= 4 && colors.Paint.Length > 0);
+    public static FunColors Read() => CreateData.Instance.IsMissing ? new() : DataFile.Read<FunColors>("data/fun-colors.json", static colors => colors.Guess.Length >= 4 && colors.Paint.Length > 0);
 
     private static string[] First(int count) => [.. CreateData.Instance.ProtoColors.Take(count).Select(static color => color.Name)];
 }

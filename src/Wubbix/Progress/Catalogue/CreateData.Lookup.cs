@@ -20,7 +20,8 @@ public sealed partial class CreateData
 
     public static string ElementToStringKey(CreateElement? element) => element is null ? "" : $"{element.Type}{KEY_SEPARATOR}{element.Name}";
 
-    public CreateElementCanister? GetCanisterById(string id) => Canisters.Find(canister => canister.Id == id);
+    /// <summary>Without a catalogue every slime keeps its jar, which only looks like the usual one.</summary>
+    public CreateElementCanister? GetCanisterById(string id) => IsMissing ? Canisters[0] : Canisters.Find(canister => canister.Id == id);
 
     public static string[] GetProtoNames() => [.. Instance.AllProtos.Keys];
     public static string[] GetProtoColorNames() => [.. Instance.AllProtoColors.Keys];

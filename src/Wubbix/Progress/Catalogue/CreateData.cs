@@ -19,6 +19,9 @@ public sealed partial class CreateData
 
     public static CreateData Instance => Stage.Current.One<CreateData>();
 
+    /// <inheritdoc cref="Catalogue.IsMissing"/>
+    public bool IsMissing => catalogue.IsMissing;
+
     public List<CreateElementProto> Protos => catalogue.Protos;
     public List<CreateElementColor> ProtoColors => catalogue.ProtoColors;
     public List<CreateElementDeco> Decos => catalogue.Decos;

@@ -29,9 +29,8 @@ public sealed class MPRewardFactory
     private static IMPReward? CreateElementReward(MilestoneRewardDto entry, CreateElement.ElemType type, string name)
     {
         if (name.Length == 0) return Skip($"Missing name for {entry.Type} reward");
-        return CreateData.Instance.GetElement(type, name) is { } element
-            ? new MPCreateElementReward(element, entry.Count)
-            : Skip($"Unknown {entry.Type} '{name}' not in this build");
+        if (CreateData.Instance.GetElement(type, name) is { } element) return new MPCreateElementReward(element, entry.Count);
+        return CreateData.Instance.IsMissing ? null : Skip($"Unknown {entry.Type} '{name}' not in this build");
     }
 
     private static IMPReward? CreateFeatureReward(string name)

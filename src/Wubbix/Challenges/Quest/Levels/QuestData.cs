@@ -39,7 +39,12 @@ public sealed class QuestData
         }
     }
 
-    public void VerifyLevels() => Log.Message($"Levels verification ended with {Levels.Sum(static level => level.Verify())} errors.");
+    public void VerifyLevels()
+    {
+        // There is nothing to cook with.
+        if (CreateData.Instance.IsMissing) Levels = [];
+        Log.Message($"Levels verification ended with {Levels.Sum(static level => level.Verify())} errors.");
+    }
 
     /// <summary>For whoever writes levels: those without an identity of their own get one.</summary>
     public void VerifyUUIDs()
