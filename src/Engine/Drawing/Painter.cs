@@ -16,7 +16,7 @@ public sealed class Painter(Stage stage)
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Smaller = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly ColorFilters filters = new();
-    private readonly PaperPrints papers = new();
+    private readonly PaperPrints papers = new(stage.Prints);
     private readonly SoftSheet softSheet = new();
     private readonly SKPaint shape = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint picture = new() { IsAntialias = true };
@@ -214,8 +214,6 @@ public sealed class Painter(Stage stage)
 
     /// <summary>The stage has ended.</summary>
     internal void End() => softSheet.Dispose();
-
-    internal void ReleaseScenery() => papers.ReleaseScenery();
 
     /// <summary>To be called once a frame, before its first camera.</summary>
     internal void BeginFrame() => printed = TimeSpan.Zero;

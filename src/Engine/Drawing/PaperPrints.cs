@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Keeps the pixels of paper pieces, shared by all that have the same style and size.</summary>
-internal sealed class PaperPrints
+internal sealed class PaperPrints(PrintStock stock)
 {
-    private const int MostPieces = 300;
-
     private readonly Dictionary<(PaperStyle, int Width, int Height, bool IsFlat, bool IsBent), (Prints Prints, SKRect Box)> pieces = [];
 
     /// <param name="isBent">However long it is, all of it may be seen.</param>
@@ -15,27 +13,13 @@ internal sealed class PaperPrints
         var key = (style, (int)MathF.Round(size.Width), (int)MathF.Round(size.Height), isFlat, isBent);
         if (pieces.TryGetValue(key, out var piece))
             return piece;
-        if (pieces.Count >= MostPieces)
-            LetGoOfIdle();
         return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat, isBent);
     }
 
-    /// <summary>The window has another width now.</summary>
-    public void ReleaseScenery()
-    {
-        foreach (var (prints, _) in pieces.Values) prints.Release(static print => print.IsPart);
-    }
-
-    private void LetGoOfIdle()
-    {
-        foreach (var (key, piece) in pieces)
-            if (piece.Prints.IsIdle) pieces.Remove(key);
-    }
-
-    private static (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat, bool isBent)
+    private (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat, bool isBent)
     {
         var box = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
         var art = new Lazy<Artwork>(() => Artwork.Measured(box, canvas => style.Draw(new Sheet(canvas, size, isFlat))));
-        return (new Prints(scale => Printer.Print(isBent ? art.Value : art.Value.NarrowedToScreen(scale), PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
+        return (new Prints(stock, scale => Printer.Print(isBent ? art.Value : art.Value.NarrowedToScreen(scale), PictureStyle.Plain, scale), Math.Max(size.Width, size.Height), float.PositiveInfinity), box);
     }
 }

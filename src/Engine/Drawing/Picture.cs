@@ -8,15 +8,17 @@ public sealed class Picture
 {
     private const float LargestAtOnce = 260;
 
+    private readonly PrintStock stock;
     private readonly Lazy<Artwork> art;
     private readonly ConcurrentDictionary<PictureStyle, Prints> prints = [];
     private readonly ConcurrentDictionary<SKColor, Picture> dyed = [];
 
     public string Name { get; }
 
-    internal Picture(string name, Func<Artwork> read)
+    internal Picture(string name, PrintStock stock, Func<Artwork> read)
     {
         Name = name;
+        this.stock = stock;
         art = new Lazy<Artwork>(read);
     }
 
@@ -32,7 +34,7 @@ public sealed class Picture
     public Picture Dyed(SKColor dye)
     {
         if (dye == SKColors.White) return this;
-        return dyed.GetOrAdd(dye, color => new Picture($"{Name} {color}", () => art.Value with { Draw = canvas => Dye(canvas, art.Value, color) }));
+        return dyed.GetOrAdd(dye, color => new Picture($"{Name} {color}", stock, () => art.Value with { Draw = canvas => Dye(canvas, art.Value, color) }));
     }
 
     /// <summary>Draws into a picture of the caller's own, as sharp as it can be there.</summary>
@@ -59,14 +61,6 @@ public sealed class Picture
 
     internal void Prepare(float pixels, PictureStyle style) => PrintsOf(style).Prepare(pixels / Math.Max(Size.Width, Size.Height));
 
-    internal void Release(Predicate<Print> which)
-    {
-        foreach (var kept in prints.Values)
-            kept.Release(which);
-        foreach (var picture in dyed.Values)
-            picture.Release(which);
-    }
-
     private Prints AddPrints(PictureStyle style) =>
-        prints.GetOrAdd(style, new Prints(scale => Printer.Print(art.Value.NarrowedToScreen(scale), style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
+        prints.GetOrAdd(style, new Prints(stock, scale => Printer.Print(art.Value.NarrowedToScreen(scale), style, scale), Math.Max(Size.Width, Size.Height), LargestAtOnce));
 }

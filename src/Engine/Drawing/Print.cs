@@ -3,12 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A drawing as pixels. The area is what they cover, in the drawing's own units.</summary>
-internal sealed record Print(SKImage Image, SKRect Area, float Scale)
+internal sealed record Print(SKImage Image, SKRect Area, float Scale) : IDisposable
 {
     /// <summary>Shows nothing.</summary>
     public static readonly Print Blank = new(SKImage.Create(new SKImageInfo(1, 1)), SKRect.Create(1, 1), 1);
-
-    private const long IdleAfter = 2000;
 
     private SKShader? shader;
     private SKImage? shrinkable;
@@ -23,11 +21,19 @@ internal sealed record Print(SKImage Image, SKRect Area, float Scale)
     /// <summary>Only as much of the drawing as this screen shows.</summary>
     public bool IsPart { get; init; }
 
-    /// <summary>In milliseconds.</summary>
-    public long LastUse { get; set; }
-
-    public bool IsIdle => Environment.TickCount64 - LastUse > IdleAfter;
+    /// <summary>On the stock's clock.</summary>
+    public double LastUse { get; set; }
 
     /// <summary>False for one made ahead: it is still waiting for its moment.</summary>
     public bool WasShown { get; set; }
+
+    public long Bytes => Image.Info.BytesSize64 + (shrinkable is null || shrinkable == Image ? 0 : shrinkable.Info.BytesSize64);
+
+    /// <summary>Gives back the pixels at once: the garbage collector thinks that they are small.</summary>
+    public void Dispose()
+    {
+        shader?.Dispose();
+        shrinkable?.Dispose();
+        Image.Dispose();
+    }
 }

@@ -6,12 +6,15 @@ namespace Engine;
 /// </summary>
 /// <param name="size">Length of the longer side in the drawing's units.</param>
 /// <param name="largestAtOnce">Longer sides in pixels are too much work between two frames: a coarse print stands in.</param>
-internal sealed class Prints(Func<float, Print> make, float size, float largestAtOnce)
+internal sealed class Prints(PrintStock stock, Func<float, Print> make, float size, float largestAtOnce)
 {
     /// <summary>Scales that differ by less look the same.</summary>
     public const float SameScale = 1.01f;
 
     private const int ManyPrints = 6;
+
+    /// <summary>Seconds.</summary>
+    private const double IdleAfter = 2;
 
     // Of the wanted scale: a sixteenth of the pixels.
     private const float StandInScale = .25f;
@@ -29,7 +32,7 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
             var print = Nearest(scale);
             if (print == null || (mustFit || IsCoarse(print, scale)) && !IsSame(print.Scale, scale))
                 print = Make(scale, print, haste);
-            print.LastUse = Environment.TickCount64;
+            print.LastUse = stock.Now;
             print.WasShown = true;
             return print;
         }
@@ -39,27 +42,47 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     public Print Prepare(float scale)
     {
         lock (gate)
+        {
             if (Nearest(scale) is { } print && IsSame(print.Scale, scale))
+            {
+                print.LastUse = stock.Now;
                 return print;
+            }
+        }
         var made = make(scale);
         lock (gate)
             return Keep(made);
     }
 
-    /// <summary>All of it has been seen and isn't any more.</summary>
-    public bool IsIdle
-    {
-        get
-        {
-            lock (gate)
-                return ready.Count > 0 && ready.TrueForAll(static print => print.WasShown && print.IsIdle);
-        }
-    }
+    public bool IsEmpty => ready.Count == 0;
 
     public void Release(Predicate<Print> which)
     {
         lock (gate)
             ready.RemoveAll(which);
+    }
+
+    public void AddSeen(List<(double LastUse, long Bytes)> seen)
+    {
+        lock (gate)
+        {
+            foreach (var print in ready)
+                if (print.WasShown) seen.Add((print.LastUse, print.Bytes));
+        }
+    }
+
+    /// <summary>Lets go of what was seen last at this time or before; it must be so long ago that nobody draws with it any more.</summary>
+    public void GiveBack(double before)
+    {
+        lock (gate)
+        {
+            for (int i = ready.Count - 1; i >= 0; i--)
+            {
+                if (!ready[i].WasShown || ready[i].LastUse > before) continue;
+                ready[i].Dispose();
+                ready.RemoveAt(i);
+            }
+        }
     }
 
     private Print Make(float scale, Print? nearest, Haste haste)
@@ -89,9 +112,12 @@ internal sealed class Prints(Func<float, Print> make, float size, float largestA
     private Print Keep(Print print)
     {
         if (ready.Count >= ManyPrints)
-            ready.RemoveAll(static old => old.IsIdle);
-        print.LastUse = Environment.TickCount64;
+            ready.RemoveAll(old => stock.Now - old.LastUse > IdleAfter);
+        print.LastUse = stock.Now;
         ready.Add(print);
+        // After it holds something: the stock forgets those that are empty.
+        if (ready.Count == 1)
+            stock.Add(this);
         return print;
     }
 

@@ -26,7 +26,8 @@ public sealed class Renderer : IDisposable
         this.stage = stage;
         painter = new(stage);
         Ahead = new(painter);
-        stage.Screen.Resized += painter.ReleaseScenery;
+        // Scenery is printed as wide as the screen was.
+        stage.Screen.Resized += () => stage.Prints.Release(static print => print.IsPart);
     }
 
     internal PrintsAhead Ahead { get; }

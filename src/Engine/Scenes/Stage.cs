@@ -18,6 +18,7 @@ public sealed class Stage : IDisposable
     {
         Screen = screen;
         current = this;
+        Prints = new PrintStock(Clock, screen);
         Scenes = new SceneList();
         Renderer = new Renderer(this);
         Touches = new Touches(this);
@@ -51,6 +52,7 @@ public sealed class Stage : IDisposable
     public Pictures Pictures => One<Pictures>();
     public Lettering Lettering => One<Lettering>();
 
+    internal PrintStock Prints { get; }
     internal FrameLists Frames { get; } = new();
     internal List<Routine> Routines { get; } = [];
     internal TweenList Tweens { get; } = new();
@@ -92,6 +94,7 @@ public sealed class Stage : IDisposable
         EndDestroyed();
         Fingers.EndFrame();
         Preferences.FlushNowAndThen(Clock.RealTime);
+        Prints.TidyNowAndThen();
     }
 
     /// <summary>The game goes to the background, or comes back.</summary>

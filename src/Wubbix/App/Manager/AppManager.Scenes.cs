@@ -43,11 +43,7 @@ public sealed partial class AppManager
     public static void CallWhenReady(Action callback) => Stage.Current.One<StartCallbacks>().WhenReady += callback;
 
     /// <summary>Lets go of everything that was made for screens now closed.</summary>
-    public static void Cleanup()
-    {
-        Stage.Current.Pictures.Release();
-        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    }
+    public static void Cleanup() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     private sealed class Playing
     {

@@ -1,0 +1,62 @@
+namespace Engine;
+
+/// <summary>
+/// Knows all that holds prints. Once those that have been seen take too much memory, the ones that were seen longest ago are given back.
+/// What was made ahead still waits for its moment.
+/// </summary>
+internal sealed class PrintStock(Clock clock, Screen screen)
+{
+    /// <summary>Counted in full screens, for a larger window has larger prints.</summary>
+    private const int ScreensKept = 30;
+
+    private const long BytesPerPixel = 4;
+
+    /// <summary>Seconds. A screen that was left so recently opens as quickly as if it had never been closed.</summary>
+    private const double Recent = 60, BetweenLooks = 10;
+
+    private readonly HashSet<Prints> holders = [];
+    private readonly Lock gate = new();
+    private double lookAt = BetweenLooks;
+
+    /// <summary>Seconds that count for prints: none pass while the game is hidden.</summary>
+    public double Now => clock.RealTime;
+
+    public void Add(Prints holder)
+    {
+        lock (gate) holders.Add(holder);
+    }
+
+    public void Release(Predicate<Print> which)
+    {
+        foreach (var holder in Holders()) holder.Release(which);
+    }
+
+    /// <summary>To be called once a frame; the work is done beside the frames.</summary>
+    public void TidyNowAndThen()
+    {
+        if (Now < lookAt) return;
+        lookAt = Now + BetweenLooks;
+        Task.Run(Tidy);
+    }
+
+    private void Tidy()
+    {
+        var all = Holders();
+        var seen = new List<(double LastUse, long Bytes)>();
+        foreach (var holder in all) holder.AddSeen(seen);
+        long excess = seen.Sum(static print => print.Bytes) - ScreensKept * BytesPerPixel * screen.Width * screen.Height;
+        double before = double.NegativeInfinity, recent = Now - Recent;
+        foreach (var (lastUse, bytes) in seen.Order())
+        {
+            if (excess <= 0 || lastUse > recent) break;
+            (before, excess) = (lastUse, excess - bytes);
+        }
+        foreach (var holder in all) holder.GiveBack(before);
+        lock (gate) holders.RemoveWhere(static holder => holder.IsEmpty);
+    }
+
+    private Prints[] Holders()
+    {
+        lock (gate) return [.. holders];
+    }
+}
