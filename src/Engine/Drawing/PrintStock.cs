@@ -18,8 +18,8 @@ internal sealed class PrintStock(Clock clock, Screen screen)
     private readonly Lock gate = new();
     private double lookAt = BetweenLooks;
 
-    /// <summary>Seconds that count for prints: none pass while the game is hidden.</summary>
-    public double Now => clock.RealTime;
+    /// <summary>Seconds that count for prints. An hour in which the computer slept is one frame.</summary>
+    public double Now => clock.Time;
 
     public void Add(Prints holder)
     {

@@ -62,6 +62,7 @@ internal sealed class Prints(PrintStock stock, Func<float, Print> make, float si
             ready.RemoveAll(which);
     }
 
+    /// <summary>Lists the prints that aren't waiting for their first moment.</summary>
     public void AddSeen(List<(double LastUse, long Bytes)> seen)
     {
         lock (gate)

@@ -23,7 +23,7 @@ public sealed class PrintMemoryTests : StageFixture
     {
         Show(first);
         foreach (var other in others) Show(other);
-        Pass(30);
+        Wait(30);
         Show(first);
         Assert.Equal(1, first.Cuts);
     }
@@ -38,7 +38,7 @@ public sealed class PrintMemoryTests : StageFixture
         // The tidying goes on beside the frames.
         for (int i = 0; i < 100 && first.Cuts == 1; i++)
         {
-            Pass(90);
+            Wait(90);
             Thread.Sleep(50);
             Show(first);
             foreach (var other in others[1..]) Show(other);
@@ -53,7 +53,7 @@ public sealed class PrintMemoryTests : StageFixture
         Show(others[0]);
         for (int i = 0; i < 5; i++)
         {
-            Pass(1000);
+            Wait(200);
             Thread.Sleep(20);
         }
         Show(first);
@@ -63,13 +63,19 @@ public sealed class PrintMemoryTests : StageFixture
     private void Show(Sample sample)
     {
         sample.Node.Active = true;
-        Pass(.1f);
+        Frame();
         sample.Node.Active = false;
     }
 
-    private void Pass(float seconds)
+    private void Wait(float seconds)
     {
-        Stage.Step(seconds);
+        for (float passed = 0; passed < seconds; passed += .3f) Stage.Step(.3f);
+        Frame();
+    }
+
+    private void Frame()
+    {
+        Stage.Step(.1f);
         Stage.Renderer.Draw(surface.Canvas);
     }
 
