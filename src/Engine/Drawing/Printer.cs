@@ -18,22 +18,23 @@ internal static class Printer
         var area = new SKRect(pixels.Left / scale + art.Box.Left, pixels.Top / scale + art.Box.Top,
             pixels.Right / scale + art.Box.Left, pixels.Bottom / scale + art.Box.Top);
 
-        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (style.Edge > 0 || style.Shadow || style.IsSilhouette)
+        var image = PixelBlock.Draw(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul), canvas =>
         {
-            using var cut = CutOut(art, area, pixels.Size, scale, size * style.Edge);
-            if (style.Shadow)
-                DrawShadow(surface.Canvas, cut, size * scale);
-            using var softness = style.Softness > 0 ? SKImageFilter.CreateBlur(size * scale * style.Softness, size * scale * style.Softness) : null;
-            using var paper = new SKPaint { Color = style.EdgeColor ?? Palette.Paper, ImageFilter = softness };
-            if (style.Edge > 0 || style.IsSilhouette)
-                surface.Canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
-        }
-        if (style.Tones is { } tones)
-            DrawInTones(art, surface.Canvas, area, scale, tones);
-        else if (!style.IsSilhouette)
-            Draw(art, surface.Canvas, area, scale);
-        return new Print(surface.Snapshot(), area, scale) { IsPart = art.IsPart };
+            if (style.Edge > 0 || style.Shadow || style.IsSilhouette) DrawSticker(art, canvas, area, pixels.Size, style, scale, size);
+            if (style.Tones is { } tones) DrawInTones(art, canvas, area, scale, tones);
+            else if (!style.IsSilhouette) Draw(art, canvas, area, scale);
+        });
+        return new Print(image, area, scale) { IsPart = art.IsPart };
+    }
+
+    /// <summary>The paper and the shadow below the picture itself.</summary>
+    private static void DrawSticker(Artwork art, SKCanvas canvas, SKRect area, SKSizeI pixels, PictureStyle style, float scale, float size)
+    {
+        using var cut = CutOut(art, area, pixels, scale, size * style.Edge);
+        if (style.Shadow) DrawShadow(canvas, cut, size * scale);
+        using var softness = style.Softness > 0 ? SKImageFilter.CreateBlur(size * scale * style.Softness, size * scale * style.Softness) : null;
+        using var paper = new SKPaint { Color = style.EdgeColor ?? Palette.Paper, ImageFilter = softness };
+        if (style.Edge > 0 || style.IsSilhouette) canvas.DrawImage(cut, 0, 0, SKSamplingOptions.Default, paper);
     }
 
     /// <summary>Whole pixels counted from the box's corner, so that a box on whole pixels stays sharp.</summary>
