@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class PrintStock(Clock clock, Screen screen)
 {
     /// <summary>Counted in full screens, for a larger window has larger prints.</summary>
-    private const int ScreensKept = 30;
+    private const int ScreensKept = 40;
 
     private const long BytesPerPixel = 4;
 
