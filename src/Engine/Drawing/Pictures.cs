@@ -26,6 +26,12 @@ public sealed class Pictures
         return png.ToArray();
     }
 
+    /// <summary>Reads pictures ahead on worker threads, whatever size they will have.</summary>
+    public void Read(params string[] names)
+    {
+        foreach (string name in names) Task.Run(this[name].Read);
+    }
+
     /// <summary>Draws pictures ahead on worker threads, as large as they will stand on the screen.</summary>
     /// <param name="pixels">Length of the longer side.</param>
     public Task Prepare(IEnumerable<string> names, float pixels, PictureStyle style) =>

@@ -50,6 +50,7 @@ public static class Game
     /// <summary>What the loader and then the pet need first comes first.</summary>
     private static void PrepareData(Stage stage)
     {
+        Loader.Prepare(stage);
         stage.Prepare<Lettering>();
         stage.Prepare<FaceScript>();
         stage.Prepare<SlimeLooks>();

@@ -22,6 +22,7 @@ public sealed class Loader : Component, IUpdated
     /// <summary>Seconds that a half-open eye is seen.</summary>
     private const float EyeStep = 0.07f;
 
+    private const string Jelly = "loader/jelly", Logo = "loader/logo";
     private const string Asleep = "loader/face-asleep", Stirring = "loader/face-stirring", Peeking = "loader/face-peeking";
     private const string Waking = "loader/face-waking", Awake = "loader/face-awake";
 
@@ -34,7 +35,7 @@ public sealed class Loader : Component, IUpdated
     private readonly Image face = new(Asleep) { Style = PictureStyle.Plain };
     private readonly Node logoHolder = new("LogoHolder", Rect.OnBoard(301.5f, 542.5f, 588, 214))
     {
-        new Image("loader/logo") { Style = PictureStyle.Plain },
+        new Image(Logo) { Style = PictureStyle.Plain },
     };
     private readonly Node textPanel = new("TextPanel", Rect.Bottom(290, 60).Shift(0, 220).PivotAt(0.5f, 0.5f))
     {
@@ -48,6 +49,9 @@ public sealed class Loader : Component, IUpdated
     public bool WaitForAppManager { get; init; } = true;
     public State Current { get; private set; }
 
+    /// <summary>Has the pictures of the first frame read on worker threads.</summary>
+    public static void Prepare(Stage stage) => stage.Pictures.Read(Jelly, Asleep, Logo);
+
     public static void Build(Scene scene) => Build(scene, new Loader { SceneToLoad = FlowManager.SCENE_MAIN });
 
     public static void Build(Scene scene, Loader loader)
@@ -55,7 +59,7 @@ public sealed class Loader : Component, IUpdated
         var canvas = Canvas.BuildApart("LoaderCanvas", depth: 100);
         canvas.Add(loader.canvasGroup);
         canvas.Add(new TouchArea());
-        canvas.Add(new Node("Jelly", Rect.Fill()) { new Image("loader/jelly") { Style = PictureStyle.Plain, Covers = true } });
+        canvas.Add(new Node("Jelly", Rect.Fill()) { new Image(Jelly) { Style = PictureStyle.Plain, Covers = true } });
         canvas.Add(new Node("Face", Rect.OnBoard(328, 585.5f, 306, 289)) { loader.face });
         canvas.Add(loader.logoHolder);
         canvas.Add(loader.textPanel);
@@ -99,7 +103,12 @@ public sealed class Loader : Component, IUpdated
     private void Uncover()
     {
         var view = Get<Canvas>()!.View!;
-        if (!view.WarmsOthers) view.WarmsOthers = true;
+        if (!view.WarmsOthers)
+        {
+            view.WarmsOthers = true;
+            // Nobody sees now how long it takes.
+            AppManager.Cleanup();
+        }
         else if (!view.AreOthersCold) FadeOut();
     }
 
@@ -119,7 +128,6 @@ public sealed class Loader : Component, IUpdated
         if (timer < FadeDuration) return;
         Go(State.DONE);
         Node.Parent!.Destroy();
-        AppManager.Cleanup();
     }
 
     private void Go(State next) => (Current, timer) = (next, 0);
