@@ -22,6 +22,9 @@ public sealed class Painter(Stage stage)
     private readonly SKPaint picture = new() { IsAntialias = true };
     private readonly SKPaint text = new() { IsAntialias = true };
     private readonly SKPaint cloth = new();
+    private readonly SKNoDrawCanvas nowhere = new(1, 1);
+    private SKCanvas canvas = null!;
+    private HashCode looks;
     private bool isStill, keepsSize, mustHurry;
     private Matrix4x4 view = Matrix4x4.Identity;
     private (OpenGlBackdrop? On, Action<Painter>? Drawn, SKMatrix Place) shownBehind;
@@ -36,7 +39,15 @@ public sealed class Painter(Stage stage)
         return painter;
     }
 
-    public SKCanvas Canvas { get; private set; } = null!;
+    /// <summary>Whoever draws on it may look different in every frame; the painter's own operations tell when they don't.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            IsCanvasTaken = true;
+            return canvas;
+        }
+    }
 
     /// <summary>0..1, already multiplied through all groups around the node.</summary>
     public float Opacity { get; set; } = 1;
@@ -64,6 +75,19 @@ public sealed class Painter(Stage stage)
         float scale = Math.Max(Math.Abs(x), Math.Abs(y)) * PixelScale;
         if (scale > 0)
             Draw(PrintFrom(drawn.PrintsOf(look.Style), scale), box, place, look.Tint, look.Grey);
+    }
+
+    public void Draw(SKRect shape, SKColor color)
+    {
+        looks.Add(shape);
+        canvas.DrawRect(shape, Fill(color));
+    }
+
+    /// <param name="shape">To be given only once it is whole.</param>
+    public void Draw(SKPath shape, SKColor color)
+    {
+        looks.Add(shape.Handle);
+        canvas.DrawPath(shape, Fill(color));
     }
 
     public void Draw(string name, SKRect place) => Draw(stage.Pictures[name], place, new PictureLook(PictureStyle.Sticker));
@@ -130,10 +154,10 @@ public sealed class Painter(Stage stage)
         if (isNew)
         {
             shownBehind = default;
-            Canvas = backdrop.Canvas;
-            Canvas.SetMatrix(window.TotalMatrix);
+            canvas = backdrop.Canvas;
+            canvas.SetMatrix(window.TotalMatrix);
             try { draw(this); }
-            finally { Canvas = window; }
+            finally { canvas = window; }
             shownBehind = wanted;
         }
         backdrop.Show();
@@ -157,19 +181,19 @@ public sealed class Painter(Stage stage)
 
     private void Draw(SKImage image, SKRect area, float shrinking, SKColor tint, float grey)
     {
+        looks.Add((image.UniqueId, area, tint, grey, isStill));
         picture.Color = SKColors.White.WithAlpha(Alpha(tint.Alpha));
         picture.ColorFilter = filters.For(tint, grey);
         if (isStill && shrinking is > 1 / Prints.SameScale and < Prints.SameScale && IsUpright)
             DrawOnWholePixels(image, area);
         else
-            Canvas.DrawImage(image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
+            canvas.DrawImage(image, area, shrinking < MuchSmaller ? Smaller : Smooth, picture);
     }
 
     /// <summary>Finds out which prints pieces are going to need, and at which scales.</summary>
     internal IReadOnlyCollection<(Prints Prints, float Scale)> Rehearse(IEnumerable<IPrinted> pieces, Matrix4x4 cameraView)
     {
         var found = rehearsed = [];
-        using var nowhere = new SKNoDrawCanvas(1, 1);
         Begin(nowhere, cameraView);
         try
         {
@@ -187,6 +211,24 @@ public sealed class Painter(Stage stage)
         }
     }
 
+    /// <summary>Somebody has asked for the canvas since this was set to false.</summary>
+    internal bool IsCanvasTaken { get; set; }
+
+    /// <summary>Another number when a piece looks different, and none when it draws in ways of its own. Nothing is drawn.</summary>
+    internal int? LookOf(IPrinted piece)
+    {
+        var target = canvas;
+        looks = new HashCode();
+        looks.Add((target.TotalMatrix, Area, Opacity));
+        nowhere.SetMatrix(target.TotalMatrix);
+        (canvas, IsCanvasTaken) = (nowhere, false);
+        try { piece.Draw(this); }
+        // When it is really drawn, the log will hear of it.
+        catch (Exception) { return null; }
+        finally { canvas = target; }
+        return IsCanvasTaken ? null : looks.ToHashCode();
+    }
+
     private Print PrintFrom(Prints prints, float scale)
     {
         if (rehearsed is not null)
@@ -202,7 +244,7 @@ public sealed class Painter(Stage stage)
 
     /// <summary>None unless a frame is being drawn that fills the window.</summary>
     private OpenGlBackdrop? BackdropOfWindow =>
-        mustHurry && Canvas.IsClipRect && Canvas.DeviceClipBounds == new SKRectI(0, 0, stage.Screen.Width, stage.Screen.Height) ? stage.Renderer.Darkroom?.Backdrop : null;
+        mustHurry && canvas.IsClipRect && canvas.DeviceClipBounds == new SKRectI(0, 0, stage.Screen.Width, stage.Screen.Height) ? stage.Renderer.Darkroom?.Backdrop : null;
 
     private Haste HasteNow => stage.Pictures.IsPatient ? Haste.None : HasTimeToPrint ? Haste.Some : Haste.Great;
 
@@ -221,27 +263,27 @@ public sealed class Painter(Stage stage)
     /// <summary>Keeps edges sharp that would otherwise fall between two pixels.</summary>
     private void DrawOnWholePixels(SKImage image, SKRect area)
     {
-        var corner = Canvas.TotalMatrix.MapPoint(area.Left, area.Top);
-        Canvas.Save();
-        Canvas.ResetMatrix();
-        Canvas.DrawImage(image, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, picture);
-        Canvas.Restore();
+        var corner = canvas.TotalMatrix.MapPoint(area.Left, area.Top);
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawImage(image, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default, picture);
+        canvas.Restore();
     }
 
     private bool IsUpright
     {
         get
         {
-            var m = Canvas.TotalMatrix;
+            var m = canvas.TotalMatrix;
             return m is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 } && MathF.Abs(m.ScaleX - m.ScaleY) < .001f * m.ScaleY;
         }
     }
 
     /// <param name="isFrame">The next one is due soon; a single picture may take its time.</param>
-    internal void Begin(SKCanvas canvas, Matrix4x4 cameraView, bool isFrame = false)
+    internal void Begin(SKCanvas target, Matrix4x4 cameraView, bool isFrame = false)
     {
         mustHurry = isFrame && !stage.Pictures.IsPatient;
-        Canvas = canvas;
+        canvas = target;
         view = cameraView;
         Opacity = 1;
     }
@@ -251,7 +293,7 @@ public sealed class Painter(Stage stage)
     {
         var m = node.World * view;
         // The node's y goes up, the drawing's goes down.
-        Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
+        canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1));
         PixelScale = MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22);
         var at = new Vector3(m.M41, m.M42, PixelScale);
         // What has just come is often on the move already: while there is time for but one frame, any print of it will do.
@@ -266,6 +308,7 @@ public sealed class Painter(Stage stage)
 
     private SKPaint Shape(SKPaintStyle style, SKColor color, float width)
     {
+        looks.Add((style, color, width));
         shape.Style = style;
         shape.Color = color.WithAlpha(Alpha(color.Alpha));
         shape.StrokeWidth = width;

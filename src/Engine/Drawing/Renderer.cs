@@ -17,6 +17,13 @@ public sealed class Renderer : IDisposable
     private readonly Painter painter;
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
+    private readonly RestingGround ground = new();
+    private readonly Action<Painter> drawGround;
+    private Camera? lowest;
+
+    // Of the pieces that a camera sees, counted from the back, only those from the first to before the end are drawn.
+    private int first, end = int.MaxValue, next;
+    private bool isOnlyLooking;
     private TimeSpan warmingTime = WarmingTime;
     private long restAt = long.MaxValue;
     private bool isCutShort;
@@ -26,6 +33,7 @@ public sealed class Renderer : IDisposable
         this.stage = stage;
         painter = new(stage);
         Ahead = new(painter);
+        drawGround = _ => DrawGround();
         // Scenery is printed as wide as the screen was.
         stage.Screen.Resized += () => stage.Prints.Release(static print => print.IsPart);
     }
@@ -39,9 +47,10 @@ public sealed class Renderer : IDisposable
     {
         painter.BeginFrame();
         var inOrder = CamerasInOrder();
-        int lowest = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
-        if (inOrder.Count > 0 && inOrder[lowest].WarmsOthers) WarmBelow(lowest, canvas);
-        for (int i = lowest; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
+        int cover = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
+        lowest = inOrder.Count > 0 ? inOrder[cover] : null;
+        if (lowest is { WarmsOthers: true }) WarmBelow(cover, canvas);
+        for (int i = cover; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
         Ahead.HandOverNext(canvas);
     }
 
@@ -83,7 +92,8 @@ public sealed class Renderer : IDisposable
     {
         using var surface = Darkroom?.CreateAside(photo.Info) ?? SKSurface.Create(photo.Info);
         surface.Canvas.Clear(background ?? SKColors.Transparent);
-        DrawScenes(camera, surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)), layers ?? camera.Layers, isFrame: false);
+        painter.Begin(surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)));
+        DrawScenes(camera, layers ?? camera.Layers);
         surface.ReadPixels(photo.Info, photo.GetPixels(), photo.RowBytes, 0, 0);
         photo.NotifyPixelsChanged();
     }
@@ -120,27 +130,51 @@ public sealed class Renderer : IDisposable
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(SKRect.Create(left, top, size.X, size.Y));
-        if (camera.Background is { } colour) canvas.Clear(colour);
-        DrawScenes(camera, canvas, camera.ViewTo(size) * Matrix4x4.CreateTranslation(left, top, 0), camera.Layers, isFrame: true);
+        painter.Begin(canvas, camera.ViewTo(size) * Matrix4x4.CreateTranslation(left, top, 0), isFrame: true);
+        int kept = camera == lowest ? LookAtGround(camera) : 0;
+        if (kept > 0) painter.DrawBackdrop(drawGround, isUnchanged: !ground.IsNew);
+        else if (camera.Background is { } colour) canvas.Clear(colour);
+        DrawScenes(camera, camera.Layers, from: kept);
         canvas.Restore();
     }
 
-    private void DrawScenes(Camera camera, SKCanvas canvas, Matrix4x4 view, Layer layers, bool isFrame)
+    /// <returns>How many pieces rest behind all others.</returns>
+    private int LookAtGround(Camera camera)
     {
-        painter.Begin(canvas, view, isFrame);
+        if (!painter.IsHurried || camera.Background is not { Alpha: 255 } colour) return 0;
+        ground.Begin(colour);
+        (isOnlyLooking, painter.IsCanvasTaken) = (true, false);
+        DrawScenes(camera, camera.Layers);
+        isOnlyLooking = false;
+        ground.End();
+        return ground.Pieces;
+    }
+
+    private void DrawGround()
+    {
+        painter.Canvas.Clear(lowest!.Background!.Value);
+        DrawScenes(lowest, lowest.Layers, to: ground.Pieces);
+    }
+
+    private void DrawScenes(Camera camera, Layer layers, int from = 0, int to = int.MaxValue)
+    {
+        (first, end, next) = (from, to, 0);
+        painter.Opacity = 1;
         foreach (var root in RootsInOrder()) Draw(root, camera, layers, Layer.Default);
+        (first, end) = (0, int.MaxValue);
     }
 
     private void Draw(Node node, Camera camera, Layer wanted, Layer inherited)
     {
-        if (!node.Active || node.IsGone || Canvas.IsForAnother(node, camera)) return;
+        if (!node.Active || node.IsGone || HasSeenEnough || Canvas.IsForAnother(node, camera)) return;
         var layer = node.OwnLayer ?? inherited;
         float opacity = painter.Opacity;
         bool isWanted = wanted.Includes(layer);
         var components = node.Components;
-        painter.PlaceAt(node, isWanted);
+        painter.PlaceAt(node, isWanted && !isOnlyLooking);
         for (int i = 0; i < components.Count; i++)
             if (components[i] is IDrawScope scope && components[i].IsLive) scope.Begin(painter);
+        if (isOnlyLooking && painter.IsCanvasTaken) ground.See(null);
         if (isWanted && painter.Opacity > 0) DrawOwn(node);
         if (painter.Opacity > 0)
         {
@@ -162,9 +196,17 @@ public sealed class Renderer : IDisposable
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not IDrawn drawn || !components[i].IsLive) continue;
-            try { drawn.Draw(painter); }
-            catch (Exception e) { Log.Exception(e, $"{components[i]} can't be drawn."); }
+            if (components[i] is not IDrawn drawn || !components[i].IsLive || HasSeenEnough) continue;
+            if (isOnlyLooking) ground.See(drawn is IPrinted piece ? painter.LookOf(piece) : null);
+            else if (next++ >= first) Draw(drawn);
         }
     }
+
+    private void Draw(IDrawn drawn)
+    {
+        try { drawn.Draw(painter); }
+        catch (Exception e) { Log.Exception(e, $"{drawn} can't be drawn."); }
+    }
+
+    private bool HasSeenEnough => isOnlyLooking ? ground.IsOver : next >= end;
 }

@@ -56,6 +56,30 @@ public sealed class WindowHostTests : IDisposable
     }
 
     [Fact]
+    public void WhatRestsBehindEverythingLooksTheSameAndChangesAtOnce()
+    {
+        var sand = new Colour(SKColors.SandyBrown);
+        var ball = new Node("Ball", Rect.Centre(30, 30)) { new Colour(SKColors.Crimson) };
+        using var window = new WindowHost("Test", folder);
+        window.Stage.Scenes.Lasting.Add(new Node("Beach")
+        {
+            new Camera { Size = 100, Background = SKColors.SkyBlue }, new Node("Sand", Rect.Centre(200, 60)) { sand }, ball,
+        });
+        for (int i = 0; i < 30; i++)
+        {
+            ball.Position = new Vector3(i, 0, 0);
+            if (i == 25) sand.Color = SKColors.Green;
+            using var seen = window.TakePicture();
+            using var pixels = SKBitmap.FromImage(seen);
+            var middle = new Vector2(pixels.Width, pixels.Height) / 2;
+            float unit = pixels.Height / 200f;
+            Assert.Equal(SKColors.Crimson, pixels.GetPixel((int)(middle.X + i * unit), (int)middle.Y));
+            Assert.Equal(i < 25 ? SKColors.SandyBrown : SKColors.Green, pixels.GetPixel((int)(middle.X + (i - 25) * unit), (int)middle.Y));
+            Assert.Equal(SKColors.SkyBlue, pixels.GetPixel((int)middle.X, 10));
+        }
+    }
+
+    [Fact]
     public void QuittingRunsThePauseStepsOnceAndSaves()
     {
         using (var window = new WindowHost("Test", folder))

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Minigames;
 
 /// <summary>The sky: sheets of paper with wavy edges, from a window's left edge to its right one. A second one covers the tower between two tries.</summary>
-public sealed class PetjumpBackground : Component, IDrawn
+public sealed class PetjumpBackground : Component, IPrinted
 {
     // From the middle of the drawing board, y down: as far as the widest and the highest window.
     private const float Left = -1440, Right = 1440, Top = -1300, Bottom = 1300;
@@ -65,7 +65,7 @@ public sealed class PetjumpBackground : Component, IDrawn
 
     public void Draw(Painter painter)
     {
-        for (int i = 0; i < sheets.Length; i++) painter.Canvas.DrawPath(sheets[i], painter.Fill(colours[i]));
+        for (int i = 0; i < sheets.Length; i++) painter.Draw(sheets[i], colours[i]);
     }
 
     protected override void OnDestroy()

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Minigames;
 
 /// <summary>Diamonds in rows all over its node.</summary>
-internal sealed class DiamondCloth(SKColor colour) : Component, IDrawn
+internal sealed class DiamondCloth(SKColor colour) : Component, IPrinted
 {
     private const float HalfWidth = 34, HalfHeight = 44, Across = 92, Down = 60;
 
@@ -13,7 +13,7 @@ internal sealed class DiamondCloth(SKColor colour) : Component, IDrawn
     public void Draw(Painter painter)
     {
         if (cloth is null || covered != painter.Area) Weave(covered = painter.Area);
-        painter.Canvas.DrawPath(cloth, painter.Fill(colour));
+        painter.Draw(cloth!, colour);
     }
 
     protected override void OnDestroy() => cloth?.Dispose();

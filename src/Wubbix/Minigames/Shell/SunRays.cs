@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Wubbix.Minigames;
 
 /// <summary>Rays from their node to beyond the window's edges: a ground of two tones.</summary>
-internal sealed class SunRays(SKColor colour) : Component, IDrawn
+internal sealed class SunRays(SKColor colour) : Component, IPrinted
 {
     private const float Length = 1700;
     private const int Count = 16;
 
     private readonly SKPath rays = BuildRays();
 
-    public void Draw(Painter painter) => painter.Canvas.DrawPath(rays, painter.Fill(colour));
+    public void Draw(Painter painter) => painter.Draw(rays, colour);
 
     protected override void OnDestroy() => rays.Dispose();
 

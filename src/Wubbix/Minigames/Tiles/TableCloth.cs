@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Minigames;
 
 /// <summary>A checked cloth that covers the whole table, however wide the window is.</summary>
-internal sealed class TableCloth : Component, IDrawn
+internal sealed class TableCloth : Component, IPrinted
 {
     public const float Reach = 1500;
     private const float Stripe = 50;
@@ -24,9 +24,9 @@ internal sealed class TableCloth : Component, IDrawn
     public void Draw(Painter painter)
     {
         var colours = Colours[Pattern];
-        painter.Canvas.DrawRect(-Reach, -Reach, 2 * Reach, 2 * Reach, painter.Fill(colours.Ground));
-        painter.Canvas.DrawPath(columns, painter.Fill(colours.Columns));
-        painter.Canvas.DrawPath(rows, painter.Fill(colours.Rows));
+        painter.Draw(SKRect.Create(-Reach, -Reach, 2 * Reach, 2 * Reach), colours.Ground);
+        painter.Draw(columns, colours.Columns);
+        painter.Draw(rows, colours.Rows);
     }
 
     protected override void OnDestroy()
