@@ -154,14 +154,21 @@ public sealed class Painter(Stage stage)
         if (isNew)
         {
             shownBehind = default;
-            canvas = backdrop.Canvas;
-            canvas.SetMatrix(window.TotalMatrix);
-            try { draw(this); }
-            finally { canvas = window; }
+            backdrop.Canvas.SetMatrix(window.TotalMatrix);
+            DrawOn(backdrop.Canvas, draw);
             shownBehind = wanted;
         }
         backdrop.Show();
         return isNew;
+    }
+
+    /// <summary>Interrupts the drawing for a picture that lies elsewhere.</summary>
+    internal void DrawOn(SKCanvas other, Action<Painter> draw)
+    {
+        var interrupted = canvas;
+        canvas = other;
+        try { draw(this); }
+        finally { canvas = interrupted; }
     }
 
     /// <summary>The largest rectangle of a shape in the middle of a place.</summary>

@@ -12,7 +12,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
     /// <summary>What the card keeps of pictures, counted in full screens: the room that is seen, and those that are drawn ahead.</summary>
     private const int ScreensKept = 80;
 
-    /// <summary>Outlines that bend in every frame, as the face has them, would else be drawn aside with four samples a pixel first.</summary>
+    /// <summary>Outlines that bend in every frame would else be drawn aside with four samples a pixel first.</summary>
     private static readonly GRContextOptions Options = new() { AvoidStencilBuffers = true };
 
     private readonly SDL_Window* window;

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// A drawing that moves while it is shown: its parts are taken by the ids they have in the SVG file, then placed, bent, hidden and dyed.
-/// Unlike a <see cref="Picture"/> it is drawn anew in every frame, sharp at any size.
+/// Unlike a <see cref="Picture"/> it is drawn anew whenever it looks different, sharp at any size.
 /// </summary>
 public sealed class Puppet
 {

@@ -28,6 +28,8 @@ internal sealed class PuppetInk
     /// <summary>How far it goes beyond the outline.</summary>
     public float Margin => (paint.Style == SKPaintStyle.Fill ? 0 : Width / 2) + 3 * blur;
 
+    public bool IsSoft => blur > 0;
+
     public float Width
     {
         get => paint.StrokeWidth;
@@ -45,6 +47,7 @@ internal sealed class PuppetInk
     public void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes)
     {
         Changes++;
+        soft = null;
         color = dyes.GetValueOrDefault(drawn.WithAlpha(255), drawn).WithAlpha(drawn.Alpha);
         if (gradient is null) return;
         paint.Shader?.Dispose();
@@ -63,8 +66,19 @@ internal sealed class PuppetInk
 
     public void Draw(Painter painter, PuppetOutline outline)
     {
-        paint.Color = color.WithAlpha((byte)MathF.Round(color.Alpha * Math.Clamp(painter.Opacity, 0, 1)));
-        if (blur > 0) (soft ??= new SoftPrint(outline.Path, paint, blur)).Draw(painter.Canvas, outline.Path, paint);
-        else painter.Canvas.DrawPath(outline.Path, paint);
+        float opacity = Math.Clamp(painter.Opacity, 0, 1);
+        if (IsSoft) DrawSoft(painter.Canvas, outline.Path, opacity);
+        else
+        {
+            paint.Color = color.WithAlpha((byte)MathF.Round(color.Alpha * opacity));
+            painter.Canvas.DrawPath(outline.Path, paint);
+        }
+    }
+
+    private void DrawSoft(SKCanvas canvas, SKPath path, float opacity)
+    {
+        paint.Color = color;
+        soft ??= new SoftPrint(path, paint, blur);
+        soft.Draw(canvas, path, (byte)MathF.Round(255 * opacity));
     }
 }

@@ -7,8 +7,8 @@ namespace Engine;
 public sealed class PuppetPart
 {
     private readonly List<PuppetPart> children = [];
-    private readonly RestingPrint print;
-    private ulong unrest;
+    private readonly PuppetPrint print;
+    private bool isWatched;
 
     public PuppetPart() => print = new(this);
 
@@ -42,7 +42,7 @@ public sealed class PuppetPart
     internal PuppetInk? Fill { get; set; }
     internal PuppetInk? Line { get; set; }
 
-    /// <summary>Cuts hard: a soft edge would have the graphics card wait in every frame. Drawings hide the cut under a line.</summary>
+    /// <summary>Cuts hard, which is quickest. Drawings hide the cut under a line.</summary>
     internal PuppetOutline? Clip { get; set; }
 
     /// <summary>Everything that may be drawn, seen from the part.</summary>
@@ -61,21 +61,104 @@ public sealed class PuppetPart
         }
     }
 
+    /// <summary>Something in it is blurred.</summary>
+    internal bool IsSoft
+    {
+        get
+        {
+            if (Fill is { IsSoft: true } || Line is { IsSoft: true }) return true;
+            foreach (var child in children)
+                if (child.IsSeen && child.IsSoft) return true;
+            return false;
+        }
+    }
+
+    /// <summary>One picture of it would be mostly empty.</summary>
+    internal bool IsScattered
+    {
+        get
+        {
+            if (Outline is not null || Clip is not null) return false;
+            var whole = Bounds;
+            float filled = 0;
+            foreach (var child in children)
+            {
+                if (!child.IsSeen) continue;
+                var inner = child.Place.MapRect(child.Bounds);
+                filled += inner.Width * inner.Height;
+            }
+            return filled <= whole.Width * whole.Height;
+        }
+    }
+
+    /// <summary>Stickers have prints of their own, which only the thread of the frames may make.</summary>
+    internal bool HoldsSticker
+    {
+        get
+        {
+            if (Sticker is not null) return true;
+            foreach (var child in children)
+                if (child.HoldsSticker) return true;
+            return false;
+        }
+    }
+
     private bool IsSeen => !IsHidden && Opacity > 0;
 
     private float Margin => 1 + MathF.Max(Fill?.Margin ?? 0, Line?.Margin ?? 0);
 
     internal void Add(PuppetPart child) => children.Add(child);
 
+    /// <summary>
+    /// Has other threads begin with the next frame, if the part was drawn in the last one. It and all in it stay as they are until it is
+    /// drawn or <see cref="Release"/>d, and no part that is drawn by itself may share its outlines.
+    /// </summary>
+    public void Prepare()
+    {
+        if (!IsSeen) return;
+        Watch();
+        isWatched = true;
+        print.Prepare();
+    }
+
+    /// <summary>From here on the part may change again.</summary>
+    public void Release()
+    {
+        isWatched = false;
+        print.Release();
+    }
+
     public void Draw(Painter painter)
     {
         if (!IsSeen) return;
-        if (painter.IsHurried) Watch();
-        Show(painter);
+        if (painter.IsHurried && !isWatched) Watch();
+        Release();
+        Show(painter, isInner: false);
     }
 
-    /// <summary>The part without its own place.</summary>
-    internal void DrawWithin(Painter painter)
+    /// <summary>The part without its own place, for its print.</summary>
+    internal void DrawPrint(Painter painter)
+    {
+        float opacity = painter.Opacity;
+        painter.Opacity = 1;
+        DrawWithin(painter, isInner: true);
+        painter.Opacity = opacity;
+    }
+
+    private void Show(Painter painter, bool isInner)
+    {
+        if (!IsSeen) return;
+        var canvas = painter.Canvas;
+        float opacity = painter.Opacity;
+        painter.Opacity *= Opacity;
+        canvas.Save();
+        canvas.Concat(Place);
+        if (!print.TryDraw(painter, isInner)) DrawWithin(painter, isInner);
+        canvas.Restore();
+        painter.Opacity = opacity;
+    }
+
+    private void DrawWithin(Painter painter, bool isInner)
     {
         if (Clip is not null) painter.Canvas.ClipPath(Clip.Path);
         if (Outline is not null)
@@ -84,29 +167,14 @@ public sealed class PuppetPart
             Line?.Draw(painter, Outline);
         }
         if (Sticker is var (name, place)) painter.Draw(name, place);
-        for (int i = 0; i < children.Count; i++) children[i].Show(painter);
+        for (int i = 0; i < children.Count; i++) children[i].Show(painter, isInner);
     }
 
-    private void Show(Painter painter)
-    {
-        if (!IsSeen) return;
-        var canvas = painter.Canvas;
-        float opacity = painter.Opacity;
-        painter.Opacity *= Opacity;
-        canvas.Save();
-        canvas.Concat(Place);
-        if (!print.TryDraw(painter)) DrawWithin(painter);
-        canvas.Restore();
-        painter.Opacity = opacity;
-    }
-
-    /// <summary>Finds out which parts rest in themselves.</summary>
+    /// <summary>Finds out which parts look different in themselves.</summary>
     /// <returns>Another number when the part looks different.</returns>
     private ulong Watch()
     {
         ulong look = Mix(Mix(Outline?.Bends ?? 0, Clip?.Bends ?? 0), Mix(Fill?.Changes ?? 0, Line?.Changes ?? 0));
-        // A sticker may still get sharper.
-        if (Sticker is not null) look = Mix(look, ++unrest);
         for (int i = 0; i < children.Count; i++)
         {
             var child = children[i];

@@ -38,7 +38,11 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
     public IReadOnlyDictionary<string, FaceRider> Riders { get; }
 
     /// <summary>Swaps tones of the drawing, by their names in data/face/rig.json.</summary>
-    public void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes) => drawing.Dye(dyes);
+    public void Dye(IReadOnlyDictionary<SKColor, SKColor> dyes)
+    {
+        foreach (var (part, _) in parts) part.Release();
+        drawing.Dye(dyes);
+    }
 
     /// <summary>Hangs a node on a rider; it goes where the part goes.</summary>
     /// <param name="around">the part that holds it, if any</param>
@@ -51,7 +55,12 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
 
     protected override void OnCreate() => Follow();
 
-    public void LateUpdate() => Follow();
+    public void LateUpdate()
+    {
+        foreach (var (part, _) in parts) part.Release();
+        Follow();
+        foreach (var (part, _) in parts) part.Prepare();
+    }
 
     public void Draw(Painter painter)
     {
