@@ -79,11 +79,22 @@ public partial class Slimer : IDrawn
         ClipToBowl(canvas);
         isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
         isLaid = !isMirrored;
-        if (isLaid) LaySkin(canvas);
-        bool isCalm = isLaid && dents.Count == 0 && skin is { LooksAsKept: true, GleamsAsKept: true };
-        if (painter.DrawBackdrop(drawAll ??= DrawAll, isCalm)) skin?.KeepGleam();
+        LaySkin(canvas);
+        bool isCalm = dents.Count == 0 && (isLaid || sides.IsAlike) && skin is { LooksAsKept: true, GleamsAsKept: true };
+        if (painter.DrawBackdrop(drawAll ??= DrawAll, isCalm)) KeepLook(canvas);
         isLaid = false;
         canvas.Restore();
+    }
+
+    /// <summary>Mirror images look as their middle does, but were laid after it.</summary>
+    private void KeepLook(SKCanvas canvas)
+    {
+        if (isMirrored)
+        {
+            LaySkin(canvas);
+            skin?.KeepLook();
+        }
+        skin?.KeepGleam();
     }
 
     private void DrawAll(Painter painter)
