@@ -30,7 +30,11 @@ public sealed partial class DressRoomMenu
         MoveSeam();
         selectedButton = currentShelf?.Refresh(IsUnlocked);
         if (scrolledLists.Add(cat)) currentShelf?.ScrollToNews();
-        if (isNew) currentShelf?.SlapOn();
+        if (isNew)
+        {
+            assetHeader.Active = false;
+            currentShelf?.SlapOn();
+        }
         paySpotOn = false;
         SetCounters();
         ShowFinger(cat);

@@ -26,7 +26,11 @@ public sealed partial class DressRoomMenu
 
     public void ShowAssetName(CreateElement? element)
     {
-        if (element is null) return;
+        if (element is null)
+        {
+            assetHeader.Active = false;
+            return;
+        }
         assetName.Text = GameUtils.ReplaceNewlinesWithSpaces(element.ButtonLabel);
         if (assetHeader.Active) assetHeaderAnim.Fire(RESET);
         else assetHeader.Active = true;
