@@ -21,8 +21,7 @@ public sealed class Farewell : Component, IDrawn
     /// <summary>Shows how a part of a panel leaves that is about to be hidden. Both must have the same size and place.</summary>
     public static void Leave(Node part, Node panel, Clip clip)
     {
-        bool fades = clip.Tracks.Any(static track => track.Channel == Channel.Opacity);
-        if (panel.Parent is not { } parent || Stage.Current.Renderer.Keep(part, fades) is not { } look) return;
+        if (panel.Parent is not { } parent || Stage.Current.Renderer.Keep(part) is not { } look) return;
         var standIn = new Node(part.Name + " leaving", panel.Rect?.Copy()) { new Farewell(look, clip) };
         parent.Insert(panel.Index + 1, standIn);
         (standIn.LocalPosition, standIn.LocalRotation, standIn.LocalScale, standIn.Order) = (panel.LocalPosition, panel.LocalRotation, panel.LocalScale, panel.Order);

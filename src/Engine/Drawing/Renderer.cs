@@ -99,8 +99,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Keeps how a node looks on the screen now, to be drawn again when it is hidden; none when no camera shows it.</summary>
-    /// <param name="fades">It will do so while it is drawn again.</param>
-    internal Keepsake? Keep(Node node, bool fades)
+    internal Keepsake? Keep(Node node)
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
         using var recorder = new SKPictureRecorder();
@@ -108,7 +107,7 @@ public sealed class Renderer : IDisposable
         painter.PlaceAt(node);
         var place = painter.Canvas.TotalMatrix;
         Draw(node, camera, camera.Layers, node.Layer);
-        return new(recorder.EndRecording(), place, fades);
+        return new(recorder.EndRecording(), place);
     }
 
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>
