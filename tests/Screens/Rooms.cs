@@ -119,6 +119,8 @@ static class Rooms
         var stored = stand.Stage.Preferences;
         stored.SetInt("onboarding.state", (int)step);
         GameUtils.SetPrefsDate("FirstRunTime", stand.Stage.Clock.UtcNow.AddHours(-1));
+        // Today's present would lie over the room, if that hour began yesterday.
+        GameUtils.SetPrefsDate("LAST_DAILY_REWARD_KEY", stand.Stage.Clock.Now);
         stored.SetFloat("status.happiness", .86f);
         stored.SetFloat("status.fullness", .62f);
         stored.SetFloat("status.cleanliness", .95f);
