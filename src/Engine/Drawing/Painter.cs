@@ -83,7 +83,7 @@ public sealed class Painter(Stage stage)
         canvas.DrawRect(shape, Fill(color));
     }
 
-    /// <param name="shape">To be given only once it is whole.</param>
+    /// <param name="shape">It mustn't bend any more: whether it is the same one counts, not how it looks.</param>
     public void Draw(SKPath shape, SKColor color)
     {
         looks.Add(shape.Handle);

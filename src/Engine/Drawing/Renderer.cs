@@ -33,7 +33,7 @@ public sealed class Renderer : IDisposable
         this.stage = stage;
         painter = new(stage);
         Ahead = new(painter);
-        drawGround = _ => DrawGround();
+        drawGround = DrawGround;
         // Scenery is printed as wide as the screen was.
         stage.Screen.Resized += () => stage.Prints.Release(static print => print.IsPart);
     }
@@ -149,9 +149,9 @@ public sealed class Renderer : IDisposable
         return ground.Pieces;
     }
 
-    private void DrawGround()
+    private void DrawGround(Painter onBackdrop)
     {
-        painter.Canvas.Clear(lowest!.Background!.Value);
+        onBackdrop.Canvas.Clear(lowest!.Background!.Value);
         DrawScenes(lowest, lowest.Layers, to: ground.Pieces);
     }
 

@@ -79,8 +79,9 @@ public partial class Slimer : IDrawn
         ClipToBowl(canvas);
         isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
         isLaid = !isMirrored;
-        LaySkin(canvas);
-        bool isCalm = dents.Count == 0 && (isLaid || sides.IsAlike) && skin is { LooksAsKept: true, GleamsAsKept: true };
+        bool canRest = dents.Count == 0 && (isLaid || sides.IsAlike);
+        if (isLaid || canRest) LaySkin(canvas);
+        bool isCalm = canRest && skin is { LooksAsKept: true, GleamsAsKept: true };
         if (painter.DrawBackdrop(drawAll ??= DrawAll, isCalm)) KeepLook(canvas);
         isLaid = false;
         canvas.Restore();

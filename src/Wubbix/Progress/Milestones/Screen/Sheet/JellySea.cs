@@ -37,7 +37,7 @@ public sealed class JellySea : Component, IUpdated, IPrinted
         area.Inflate(2 * Reach + Swing, 0);
         area.Offset(lean.X + swing, -lean.Y);
         // However far the road is pulled up, below is more sea.
-        painter.Canvas.DrawRect(new(area.Left, area.MidY, area.Right, area.Bottom + Canvas.BoardHeight), painter.Fill(tones.Low));
+        painter.Draw(new SKRect(area.Left, area.MidY, area.Right, area.Bottom + Canvas.BoardHeight), tones.Low);
         painter.Draw(paper, area);
     }
 

@@ -41,7 +41,7 @@ public sealed class MilestoneBackgroundView : Component
             painter.Draw(PaperWaves.Edge, edge);
             painter.Draw(PaperWaves.Crest, edge, isFlat: false, Tint, grey: 0);
             // One unit over the other, so that no seam shows between them.
-            painter.Canvas.DrawRect(new(area.Left, edge.Bottom - 1, area.Right, area.Bottom), painter.Fill(Tint));
+            painter.Draw(new SKRect(area.Left, edge.Bottom - 1, area.Right, area.Bottom), Tint);
         }
     }
 
