@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Pet;
 
 namespace Wubbix.Tests.Collections;
 
@@ -40,6 +41,21 @@ public sealed class DailyMissionsTests
         Assert.True(news.Active);
         game.Now.StepSeconds(2);
         Assert.False(news.Active);
+    }
+
+    [Fact]
+    public void TheNewsWaitsUntilTheStickerBookHasClosed()
+    {
+        using var game = new PrizeGame(FromTheStart);
+        Choose(game, MissionType.Customize);
+        for (int i = 0; i < 6; i++) DailyMissionsManager.MissionProgress(MissionType.Customize);
+        var news = DailyMissionNotification.Instance!.Node;
+        Assert.True(news.ActiveInScene);
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.StickersShow);
+        game.Now.StepSeconds(5);
+        Assert.False(news.ActiveInScene);
+        WubbixManager.Instance.ReturnFromGameToPrevState();
+        Assert.True(news.ActiveInScene);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Wubbix.Pet;
+
 namespace Wubbix.Collections;
 
 /// <summary>The list of missions on its sheet.</summary>
@@ -5,10 +7,12 @@ public sealed partial class DailyMissionsManager
 {
     private static readonly PopupLook Look = new("Missions", 300, 886) { Width = 548, PetMood = "eager" };
 
+    private static readonly Clip NewsFades = new Clip().Opacity(.15f, 0, EaseFunc.Linear);
+
     private readonly DailyMission mainMission = DailyMission.BuildMain(Look.At(300, 140, DailyMission.Width, 116));
     private readonly MissionList list = new();
     private readonly Label timerText = new(TextStyle.Number with { Size = 17, Align = TextAlign.Left, Steady = true });
-    private readonly Node popup;
+    private readonly Node popup, news = new("News", Rect.Fill()) { DailyMissionNotification.Build() };
 
     private DailyMissionsManager()
     {
@@ -27,6 +31,30 @@ public sealed partial class DailyMissionsManager
     public static Node Build()
     {
         var manager = new DailyMissionsManager();
-        return new("DailyMissions", Rect.Fill()) { manager, DailyMissionNotification.Build(), manager.popup };
+        return new("DailyMissions", Rect.Fill()) { manager, manager.news, manager.popup };
+    }
+
+    protected override void OnCreate()
+    {
+        ModalPanel.OnEnableAction += PlaceNews;
+        ModalPanel.OnDisableAction += PlaceNews;
+        SignalBus.Instance.AddListener<GameStateChangedSignal>(PlaceNews);
+    }
+
+    protected override void OnDestroy()
+    {
+        ModalPanel.OnEnableAction -= PlaceNews;
+        ModalPanel.OnDisableAction -= PlaceNews;
+        SignalBus.Instance.RemoveListener<GameStateChangedSignal>(PlaceNews);
+    }
+
+    private void PlaceNews(string panel) => PlaceNews();
+    private void PlaceNews(GameStateChangedSignal change) => PlaceNews();
+
+    /// <summary>The news drops where popups and the sticker book have their titles: it waits until they have gone.</summary>
+    private void PlaceNews()
+    {
+        if (ModalPanel.IsAnyActive() || WubbixManager.Instance?.GetAppState() == WubbixManager.State.StickersShow) Farewell.Hide(news, NewsFades);
+        else news.Active = true;
     }
 }
