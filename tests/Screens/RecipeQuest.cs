@@ -85,7 +85,7 @@ static class RecipeQuest
     {
         stand.Configure(("QuestSummaryMode", 3));
         Go(stand);
-        Quest.OnQuestProto(Card("QuestProtoButton-Icy"));
+        Quest.OnQuestProto(Card("QuestProtoButton-Noodly"));
         stand.Wait(.6f);
     }
 

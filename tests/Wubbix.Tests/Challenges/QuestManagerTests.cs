@@ -188,7 +188,7 @@ public sealed class QuestManagerTests : IDisposable
     {
         Begin(Meadow, ("QuestSummaryMode", "3"));
         Start(Meadow);
-        game.Tap(Find("QuestProtoButton-Icy"));
+        game.Tap(Find("QuestProtoButton-Noodly"));
         game.StepSeconds(1);
         Assert.Equal(State.ProtoSelect, Quest.CurrentState);
         Pick("QuestProtoButton-Jiggly", State.ColorSelect);
