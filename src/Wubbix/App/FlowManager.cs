@@ -69,8 +69,8 @@ public sealed partial class FlowManager : Component, IUpdated
         LuckyWheelController.ShowLuckyWheel(static () =>
         {
             CoinsPanel.Instance?.Hide();
-            CommonUIManager.NoAdsPanel?.SetActive(false);
-            CommonUIManager.PrivacyPolicyButton?.SetActive(false);
+            CommonUIManager.NoAdsPanel?.HideNow();
+            CommonUIManager.PrivacyPolicyButton?.HideNow();
         });
     }
 

@@ -33,6 +33,7 @@ public sealed partial class LuckyWheel
     private static readonly Clip SheetOpens = new Clip().Scale(0, .1f).Scale(.1f, .1f).Scale(.34f, 1.06f, EaseFunc.QuadraticEaseOut).Scale(.44f, 1);
     private static readonly Clip Turns = new Clip().Turn(0, 0).Turn(40, -360, EaseFunc.Linear).Loop();
     private static readonly Clip FadesIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear);
+    private static readonly Clip FadesOut = new Clip().Opacity(.15f, 0, EaseFunc.Linear);
     private static readonly Clip Disappears = new Clip().Scale(.1f, 1.12f).Scale(.4f, 0, Ease.Leave);
 
     private readonly Node rotatingPart = new("RotatingPart", Rect.Centre(448, 448)) { new Image("wheel/disc") { Style = PictureStyle.Plain } };
@@ -140,7 +141,7 @@ public sealed partial class LuckyWheel
         closeButton.Active = isIdle;
         winButtons.Active = false;
         respinButton.Active = !hasSpins && LuckyWheelManager.HasFilms;
-        winMessage.Active = CurrentState == State.BONUS_RECEIVE;
+        if (CurrentState != State.BONUS_RECEIVE) Farewell.Hide(winMessage, FadesOut);
         coinsInFront.Active = winMessage.Active && Won.IsCoins;
         bulbs.Now = isIdle ? WheelBulbs.Rhythm.Calm : isWon ? WheelBulbs.Rhythm.Blinking : WheelBulbs.Rhythm.Running;
         pet.Interest = isIdle ? null : pointer;

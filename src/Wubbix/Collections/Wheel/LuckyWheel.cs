@@ -43,9 +43,10 @@ public sealed partial class LuckyWheel : Component, IUpdated
         IsReceivingReward = isAfterBonusExit = false;
         numOfSpins = Manager.SpinsLeft.Value;
         totalNumberOfSpins = Math.Max(numOfSpins, Manager.DefaultAmountOfSpins);
+        // What stands before the wheel has to be gone when it appears.
+        onShow();
         SetState(State.IDLE);
         AppManager.AnalyticsEvent("LuckyWheelShow", new() { ["timer"] = (float)Clock.RealTime });
-        onShow();
         Reset(needRegenerate: false);
     }
 

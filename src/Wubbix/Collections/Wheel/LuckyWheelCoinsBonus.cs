@@ -5,8 +5,8 @@ namespace Wubbix.Collections;
 
 public sealed class LuckyWheelCoinsBonus(int coins, CoinsTier coinTier) : LuckyWheelBonus
 {
-    /// <summary>Until the coin has reached the counter.</summary>
-    private const float FlightSeconds = 1;
+    /// <summary>Until the coin has reached the counter, and the player has read what it shows then.</summary>
+    private const float PaymentSeconds = 1.7f;
 
     public int Coins => coins;
     public CoinsTier CoinTier => coinTier;
@@ -21,7 +21,7 @@ public sealed class LuckyWheelCoinsBonus(int coins, CoinsTier coinTier) : LuckyW
     {
         Winnings.HandOver(Prize);
         CoinsPanel.Instance?.OneCoinFly(wheel.WinIcon);
-        GameUtils.DelayedActionInvoke(wheel, afterReceiveBonus, FlightSeconds);
+        GameUtils.DelayedActionInvoke(wheel, afterReceiveBonus, PaymentSeconds);
     }
 
     public override void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus)

@@ -43,8 +43,8 @@ public sealed partial class SleepRoomMenu
 
     private static void HideTop()
     {
-        CommonUIManager.NoAdsPanel?.SetActive(false);
-        CommonUIManager.PrivacyPolicyButton?.SetActive(false);
+        CommonUIManager.NoAdsPanel?.HideNow();
+        CommonUIManager.PrivacyPolicyButton?.HideNow();
         CoinsPanel.Instance?.Hide();
         MilestoneProgressionBadgeView.Instance!.IsActive = false;
         if (TopMenu.Instance is { } top) top.IdHolder.Active = top.MissionsHolder.Active = false;

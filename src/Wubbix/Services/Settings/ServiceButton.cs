@@ -27,13 +27,14 @@ public abstract class ServiceButton : Panel
 
     /// <summary>Decides anew whether this screen has the button.</summary>
     /// <param name="from">What has just opened, closed or been bought.</param>
-    public void Refresh(string? from = null) => SetActive(HasRoom && IsWanted);
-
-    public void SetActive(bool show)
+    public void Refresh(string? from = null)
     {
-        if (show) Node.Active = true;
+        if (HasRoom && IsWanted) Node.Active = true;
         else Farewell.Hide(Node, Vanishes);
     }
+
+    /// <summary>Without a farewell: it stands before whatever covers the room at once.</summary>
+    public void HideNow() => Node.Active = false;
 
     protected override void OnDestroy()
     {
