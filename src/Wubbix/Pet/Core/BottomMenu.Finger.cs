@@ -5,6 +5,9 @@ namespace Wubbix.Pet;
 /// <summary>Shows players what they haven't found yet.</summary>
 public sealed partial class BottomMenu
 {
+    /// <summary>Seconds until the hand points at a tab.</summary>
+    private const float FingerDelay = 1;
+
     /// <summary>So near to the next milestone, its celebration comes first.</summary>
     private const float NearlyNextLevel = .98f;
 
@@ -55,10 +58,11 @@ public sealed partial class BottomMenu
     private static bool IsMilestoneScreenNext() =>
         UserData.OnBoardingDone && UserData.UserOpenedMP == 0 && GamesMenu.Instance is not { IsActive: true } && !IsIn(WubbixManager.State.Dress);
 
+    /// <summary>Whoever has just been led here first does what they came for.</summary>
     private void PointAt(WubbixManager.State room)
     {
         if (!IsIn(room) && GetButtonPos(room) is { } tab)
-            FingerPanel.Instance?.Point(tab.ButtonHolder, 1, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+            FingerPanel.Instance?.Point(tab.ButtonHolder, MathF.Max(FingerDelay, Limelight.LookLeft), FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
     }
 
     private static bool IsIn(WubbixManager.State room) => WubbixManager.Instance?.GetAppState() == room;

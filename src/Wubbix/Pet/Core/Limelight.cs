@@ -45,6 +45,9 @@ public sealed class Limelight : Component, IUpdated
         else Instance.waiting.Enqueue(show);
     }
 
+    /// <summary>Seconds for which the player still looks around where a tap has led to.</summary>
+    public static float LookLeft => Instance.lookLeft;
+
     /// <summary>The player follows a way that the game shows: nothing comes by itself until they have got there and looked around.</summary>
     public static void Follow() => Instance.lookLeft = Look;
 
