@@ -9,6 +9,9 @@ public sealed class GalleryPet : Component, IUpdated
     /// <summary>On the board.</summary>
     private const float FaceHeight = 165;
 
+    /// <summary>To the right of the middle: on its left it has the gems.</summary>
+    private const float FaceShift = 24;
+
     private const float FaceSize = .57f, RoomHeight = 594;
 
     private static readonly Vector2 AtSheet = new(0, .8f);
@@ -28,7 +31,7 @@ public sealed class GalleryPet : Component, IUpdated
     {
         var pet = new GalleryPet();
         pet.face.Node.Scale = FaceSize;
-        _ = new Node("Pet", Rect.Top(0, 0).Shift(0, -FaceHeight)) { pet, pet.head };
+        _ = new Node("Pet", Rect.Top(0, 0).Shift(FaceShift, -FaceHeight)) { pet, pet.head };
         return pet;
     }
 

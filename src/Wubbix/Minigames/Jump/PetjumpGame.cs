@@ -179,6 +179,8 @@ public sealed partial class PetjumpGame : Component, IUpdated, IPressed
     /// <param name="place">Where the coins appear, in the world.</param>
     public void OnSuccess2(Vector3 place)
     {
+        // The hand that shows the way home would lie over the coins.
+        FingerPanel.Instance?.Hide();
         Manager.PetjumpProgressPanel.RoundCoinsPlace = place;
         Manager.AddRoundCoins();
     }

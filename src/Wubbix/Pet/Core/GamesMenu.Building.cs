@@ -16,7 +16,7 @@ public sealed partial class GamesMenu
 
     private const float AboveTiles = 72, BelowTiles = 44, Gap = 22;
 
-    private static readonly PopupLook Look = new("Games", 268, 1000) { Width = 568, RibbonWidth = 330, PetRise = 24, IsModal = false };
+    private static readonly PopupLook Look = new("Games", 268, 1000) { Width = 568, RibbonWidth = 330, PetRise = 24, HasMouth = false, IsModal = false };
 
     private readonly List<GameAreaItem> gameButtons =
     [

@@ -3,7 +3,8 @@ namespace Wubbix.Ui;
 /// <summary>A toast: a short message over everything, gone by itself or with a tap.</summary>
 public sealed class InAppMessage : Component
 {
-    private const float OnBoard = 330;
+    /// <summary>Of its upper edge, on the board: the cook's eyes stay free.</summary>
+    private const float Top = 300;
 
     private static readonly Choreography Moves = new Choreography().On("Show", new Clip()
         .Y(0, 60).Y(.14f, -8, EaseFunc.CubicEaseOut).Y(.22f, 0)
@@ -20,7 +21,7 @@ public sealed class InAppMessage : Component
     {
         var toast = new InAppMessage();
         toast.bubble.Node.Add(new Button(toast.OnPress));
-        return new("InAppMessage", Rect.OnBoard(Canvas.BoardWidth / 2, OnBoard, 0, 0)) { toast, toast.animator, toast.bubble.Node };
+        return new("InAppMessage", Rect.OnBoard(Canvas.BoardWidth / 2, Top, 0, 0)) { toast, toast.animator, toast.bubble.Node };
     }
 
     public void Init() => Node.Active = false;
@@ -45,6 +46,7 @@ public sealed class InAppMessage : Component
     private void Appear(string content, bool supportRichText, string? image, float animSpeed)
     {
         bubble.Write(content, image, supportRichText);
+        bubble.Node.Rect!.Position = new(0, -bubble.Node.Rect.Size.Y / 2);
         Node.Active = true;
         animator.Speed = animSpeed;
         animator.Fire("Show");

@@ -5,12 +5,15 @@ internal sealed class DecoColorPanel
 {
     private const float Height = 500, SetWidth = 116, SetHeight = 72;
 
+    // Of the button, below the colours or in their place.
+    private const float ConfirmDown = 436, ConfirmDownAlone = 326;
+
     private readonly Drawer drawer;
     private readonly Grid grid = new(SetWidth, SetHeight) { GoesDown = true, Spacing = new(22, 20), FitsWidth = true, FitsHeight = true, Padding = new(18, 0) };
     private readonly Node sets = new("Sets", Rect.Centre(0, 0));
     private readonly ScrollView scroll;
     private readonly Node setArea;
-    private readonly Node letterField;
+    private readonly Node letterField, confirmButton;
     private readonly Button rewrite;
     private readonly List<CreateElementButton> buttons = [];
 
@@ -25,8 +28,8 @@ internal sealed class DecoColorPanel
         letterField = LetterInput.Node;
         rewrite = new(creator.ShowLetterInput);
         Tray.Node.Add(rewrite);
-        drawer = new("CreateChildrenColorPanel", "Choose Colors", Height, 350, Tray.Node, letterField, setArea,
-            PaperButton.Primary("ConfirmButton", Rect.Top(250, 74).PivotAt(.5f, .5f).Shift(0, -436), "Add them!", creator.OnCreateChildColorDone),
+        confirmButton = PaperButton.Primary("ConfirmButton", Rect.Top(250, 74).PivotAt(.5f, .5f), "Add them!", creator.OnCreateChildColorDone);
+        drawer = new("CreateChildrenColorPanel", "Choose Colors", Height, 350, Tray.Node, letterField, setArea, confirmButton,
             PaperButton.Close(Rect.Top(62, 62).PivotAt(.5f, .5f).Shift(256, -2), creator.OnCancelChildColor));
         foreach (var set in CreateData.Instance.DecoColors) AddSet(set, creator);
     }
@@ -47,6 +50,7 @@ internal sealed class DecoColorPanel
         drawer.Title = hasLetters ? "Choose Letters" : isOneColoured ? "Nice choice!" : "Choose Colors";
         letterField.Active = rewrite.Interactable = hasLetters;
         setArea.Active = !isOneColoured;
+        confirmButton.Rect!.Position = new(0, isOneColoured && !hasLetters ? -ConfirmDownAlone : -ConfirmDown);
         grid.Rows = hasLetters ? 1 : 2;
         setArea.Rect!.Position = new(0, hasLetters ? -264 : -215);
         var colours = Tray.Show(deco, isAutoColoured);
