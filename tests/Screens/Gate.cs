@@ -15,6 +15,14 @@ static class Gate
         stand.Wait(.6f);
     }
 
+    /// <summary>One question after the other, and then the game.</summary>
+    public static void Answering(Stand stand)
+    {
+        AgeChosen(stand);
+        stand.Later(.1f, () => stand.Tap(300, 1160));
+        stand.Later(1.1f, () => stand.Tap(188, 846));
+    }
+
     public static void TooEarly(Stand stand)
     {
         Ask(stand, GateMode.AgeYear);
@@ -48,11 +56,11 @@ static class Gate
     {
         stand.Stage.Preferences.Delete("GateApproved");
         stand.Stage.Preferences.Delete("BirthYear");
-        File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), $$"""{"ShowGatePanelSetting": {{(int)mode}}, "SeniorAge": 18}""");
+        File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), $$"""{"ShowGatePanelSetting": {{(int)mode}}, "SeniorAge": 5}""");
         stand.AddCommonScreens();
         while (!FirebaseHelper.IsRemoteConfigReady) stand.Wait(.1f);
         if (mode != GateMode.AgeYear) stand.Stage.Preferences.SetInt("BirthYear", 1980);
-        GateManager.ShowIfNeeded(static () => { });
+        GateManager.ShowIfNeeded(GateManager.Hide);
         stand.Wait(1);
     }
 }

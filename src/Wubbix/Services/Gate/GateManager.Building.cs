@@ -5,6 +5,8 @@ public sealed partial class GateManager
     /// <summary>Left free in the middle of the sheet when nobody has to tick a box.</summary>
     private const float RoomOfToggle = 110;
 
+    private static readonly Clip Clears = new Clip().Opacity(.25f, 0, EaseFunc.Linear);
+
     private readonly AgeSelector ageSelector;
     private readonly Node checkmark = new Node("Checkmark", Rect.Fill()) { new Image("icons/check-box") }.Hidden();
     private readonly Node ageGate, gdprGate, privacyGate;
@@ -32,8 +34,16 @@ public sealed partial class GateManager
 
     private void Show(Node? panel)
     {
-        Node.Active = panel is not null;
-        foreach (var one in (Node[])[ageGate, gdprGate, privacyGate]) one.Active = one == panel;
+        var last = Array.Find([ageGate, gdprGate, privacyGate], static one => one.ActiveInScene);
+        if (panel is null)
+        {
+            Farewell.Hide(Node, Clears);
+            last?.Active = false;
+            return;
+        }
+        Node.Active = true;
+        if (last is null) panel.Active = true;
+        else if (last != panel) PinnedPanel.Change(last, panel);
     }
 
     public void ShowPrivacyGate()

@@ -9,14 +9,24 @@ internal sealed class PinnedFace : Component, IUpdated
     private readonly FacePortrait face = new() { Mood = Waiting, Jelly = Stage.Current.One<FaceScript>().Rig.Drawn("mid") };
     private float moodLeft;
 
+    private readonly Node head;
+
     public PinnedFace(float y, float size)
     {
-        _ = new Node("Pet", Rect.OnBoard(300, y, 0, 0)) { this, new Node("Face", Rect.Centre(0, 0)) { face } };
+        head = new("Face", Rect.Centre(0, 0)) { face };
+        _ = new Node("Pet", Rect.OnBoard(300, y, 0, 0)) { this, head };
         Node.Scale = size;
     }
 
     /// <param name="size">Of the picture, for a face of full size.</param>
     public void PutOn(string accessory, float size) => Node.Add(new Node("Worn", Rect.Centre(size, size).Shift(24, 276)) { new Image(accessory) });
+
+    /// <summary>Takes the place of another face and moves to its own.</summary>
+    public void ComeFrom(PinnedFace other)
+    {
+        float away = (other.Node.LocalPosition.Y - Node.LocalPosition.Y) / Node.Scale;
+        head.Play(new Clip().Y(0, away).Y(.3f, 0, EaseFunc.CubicEaseOut).Scale(0, other.Node.Scale / Node.Scale).Scale(.3f, 1, EaseFunc.CubicEaseOut));
+    }
 
     public void React(string mood, float seconds) => (face.Mood, moodLeft) = (mood, seconds);
 

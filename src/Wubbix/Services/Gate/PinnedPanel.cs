@@ -20,9 +20,18 @@ internal static class PinnedPanel
     {
         var panel = new Node("Panel", Rect.OnBoard(300, top + height / 2, 508, height)) { new Paper(PaperStyle.Panel) };
         var ribbon = new Node("Ribbon", Rect.OnBoard(300, top, 350, 74)) { new Paper(PaperStyle.Ribbon), new Node("Title", Rect.Fill(12, 0, 12, 8)) { new Label(title, TextStyle.Ribbon) } };
-        var node = new Node(name, Rect.Fill()) { new PopsUp(panel, [ribbon, .. pieces]), face.Node, panel, ribbon };
-        foreach (var piece in pieces) node.Add(piece);
-        return node;
+        var sheet = new Node("Sheet", Rect.Fill()) { panel, ribbon };
+        foreach (var piece in pieces) sheet.Add(piece);
+        return new(name, Rect.Fill()) { new PopsUp(panel, [ribbon, .. pieces]), face.Node, sheet };
+    }
+
+    /// <summary>One question gives way to the next; the pet stays and makes room.</summary>
+    public static void Change(Node from, Node to)
+    {
+        Farewell.Leave(from.Find("Sheet")!, from, PopupFrame.SheetLeaves);
+        from.Active = false;
+        to.Active = true;
+        to.GetBelow<PinnedFace>()!.ComeFrom(from.GetBelow<PinnedFace>()!);
     }
 
     private sealed class PopsUp(Node panel, Node[] pieces) : Component

@@ -3,12 +3,12 @@ namespace Wubbix.Ui;
 /// <summary>What all popups share: the dimmed room, the pet that looks over a sheet of paper, the ribbon, and how all of it comes and goes.</summary>
 public sealed class PopupFrame : Component
 {
-    private static readonly Clip DimIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear);
-    private static readonly Clip DimOut = new Clip().Opacity(.15f, 0, EaseFunc.Linear);
-    private static readonly Clip SheetLeaves = new Clip()
+    public static readonly Clip SheetLeaves = new Clip()
         .Y(.18f, -60, Ease.Leave).Turn(.18f, -3, Ease.Leave).Scale(.18f, .96f, Ease.Leave)
         .Opacity(.08f, 1).Opacity(.18f, 0, EaseFunc.Linear);
 
+    private static readonly Clip DimIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear);
+    private static readonly Clip DimOut = new Clip().Opacity(.15f, 0, EaseFunc.Linear);
     private readonly Node dim = new("Dim", Rect.Fill()) { new RoomDimmer() };
     private readonly Node sheet = new("Sheet", Rect.Fill());
     private readonly Node pet, panel, ribbon;
