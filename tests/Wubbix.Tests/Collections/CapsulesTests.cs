@@ -90,5 +90,17 @@ public sealed class CapsulesTests
         }
     }
 
+    [Fact]
+    public void AClockThatWasAYearAheadHoldsTheFreeOneUpForTwoDaysAtMost()
+    {
+        using var game = new PrizeGame(("FreeGachaMode", "0"));
+        GachaManager.GachaCount = 0;
+        game.Now.StepSeconds(.1f);
+        GameUtils.SetPrefsDate("nextGachaTime", game.Now.Stage.Clock.Now.AddYears(1));
+        game.Reopen(hoursLater: 0);
+        game.Reopen(hoursLater: 49);
+        Assert.Equal(1, GachaManager.GachaCount);
+    }
+
     private static int Owned() => CreateData.Instance.Elements.Count(static element => !element.IsLockedInAlbum);
 }

@@ -60,6 +60,16 @@ public sealed class AlbumOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_a_year_ahead_holds_new_cards_up_till_the_next_hour_at_most()
+    {
+        var first = Offers.GetOffers();
+        GameUtils.SetPrefsDate("CardSpecialOfferTime", game.Stage.Clock.Now.AddYears(1));
+        Offers.GetOffers();
+        game.Stage.Clock.Calendar = new Fixed(game.Stage.Clock.UtcNow.AddHours(5));
+        Assert.DoesNotContain(Offers.GetOffers(), first.Contains);
+    }
+
+    [Fact]
     public void The_last_new_card_can_be_shown_large()
     {
         FirebaseHelper.Activate(new Dictionary<string, string> { ["ZoomLastGachaMode"] = "1" });

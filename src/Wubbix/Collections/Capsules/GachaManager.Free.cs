@@ -9,6 +9,9 @@ public sealed partial class GachaManager
 
     private const int SecondsAfterSkip = 5;
 
+    /// <summary>From one midnight to the end of the next day.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromDays(2);
+
     private DateTime nextGachaTime;
 
     /// <summary>Until the next free capsule; none as long as none is on its way.</summary>
@@ -24,7 +27,7 @@ public sealed partial class GachaManager
     {
         if (AppManager.DailyRewardMode != 0) return;
         var now = Clock.Now;
-        nextGachaTime = GameUtils.GetPrefsDate(NEXT_KEY, now);
+        nextGachaTime = GameUtils.GetPastDate(NEXT_KEY, now, ahead: LongestWait);
         if (IsPending || GachaCount != 0 || now < nextGachaTime) return;
         int given = Stored.GetInt(FREE_KEY);
         if (given == 1) nextGachaTime = now.AddMinutes(FirebaseHelper.GetInt("SecondGachaMinutes", 60));

@@ -53,7 +53,7 @@ public sealed partial class AlbumCardSpecialOffer
             offers ??= interval == 0 ? [] : ReadOffers();
             Validate();
             if (interval == 0) return;
-            var previous = GameUtils.GetPrefsDate(TIME_KEY, FirstRun);
+            var previous = GameUtils.GetPastDate(TIME_KEY, FirstRun);
             var next = FindSlot(interval);
             SpecialOfferTimer.SetNextOfferTime(Clock.UtcNow + (next - Clock.Now));
             if (Clock.Now > latestOfferTime && latestOfferTime > previous) AddOffers();

@@ -39,8 +39,8 @@ public sealed partial class DirtManager
         sickness.Remove();
         lastPoopTime = (float)Clock.Time;
         PetFace.Instance?.Heal();
-        float shortest = FirebaseHelper.GetFloat("SickIntervalHoursMin", 24), longest = FirebaseHelper.GetFloat("SickIntervalHoursMax", 72);
-        NextSicknessTime = Clock.UtcNow.AddHours(shortest + (longest - shortest) * Stage.Random.NextSingle());
+        float shortest = FirebaseHelper.GetFloat("SickIntervalHoursMin", 24);
+        NextSicknessTime = Clock.UtcNow.AddHours(shortest + (LongestHealth - shortest) * Stage.Random.NextSingle());
         AddChange(sickness.GetValue());
         OnHeal?.Invoke();
         AppManager.AnalyticsEvent("SicknessHealed");

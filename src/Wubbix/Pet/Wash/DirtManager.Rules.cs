@@ -7,6 +7,9 @@ public sealed partial class DirtManager
 
     private DateTime? nextSicknessTime;
 
+    /// <summary>Hours in which the pet falls sick again at the latest.</summary>
+    private static float LongestHealth => FirebaseHelper.GetFloat("SickIntervalHoursMax", 72);
+
     /// <summary>0 while the pet is sick.</summary>
     public static int PoopMode => PetFace.Instance is { IsSick: true } ? 0 : FirebaseHelper.GetInt("PoopMode", 1);
 
@@ -18,7 +21,7 @@ public sealed partial class DirtManager
     /// <summary>The pet stays well until then.</summary>
     public DateTime NextSicknessTime
     {
-        get => nextSicknessTime ??= GameUtils.GetPrefsDate(NEXT_SICKNESS_KEY, AppManager.FirstRunTime);
+        get => nextSicknessTime ??= GameUtils.GetPastDate(NEXT_SICKNESS_KEY, AppManager.FirstRunTime, ahead: TimeSpan.FromHours(LongestHealth));
         private set
         {
             nextSicknessTime = value;
