@@ -4,7 +4,8 @@ using Wubbix.Services;
 namespace Wubbix.Tests.App;
 
 /// <summary>
-/// Whatever a player does, the game reports no error, there is always a way home, and what they own stays theirs.
+/// Whatever a player does, the game reports no error, there is always a way home, and what they own stays theirs, even if the
+/// game is killed: that happens to every other one.
 /// PLAY_MINUTES=600 plays for longer, of the game's time; PLAY_SEED=2 plays something else.
 /// </summary>
 public sealed class RandomPlayTests : IDisposable
@@ -22,23 +23,31 @@ public sealed class RandomPlayTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    /// <summary>The backup is beside it.</summary>
+    private string Data => Path.Combine(folder, "data");
+
+    /// <summary>What a killed game has left behind.</summary>
+    private string Remains => Path.Combine(folder, "remains");
+
     [Theory, InlineData(0), InlineData(15)]
     public void Random_play_finds_no_error_and_no_dead_end(int milestone)
     {
         var owned = (Coins: 0, Gems: 0, Things: 0);
-        for (int played = 0; played < Minutes; played += MinutesBetweenStarts)
+        bool isKilled = false;
+        for (int played = 0; played < Minutes; played += MinutesBetweenStarts, isKilled = !isKilled)
         {
             using var game = Start();
             if (played == 0 && milestone > 0) Advance(milestone);
             var kept = Owned();
             Assert.True(kept.Coins >= owned.Coins && kept.Gems >= owned.Gems && kept.Things >= owned.Things, $"{owned} became {kept} between two starts.");
-            Play(game);
+            Play(game, goesHome: !isKilled);
+            if (isKilled) KeepRemains(game);
             owned = Owned();
             now = now.AddSeconds(game.Stage.Clock.RealTime);
         }
     }
 
-    private void Play(StartedGame game)
+    private void Play(StartedGame game, bool goesHome)
     {
         var player = new RandomPlayer(game, random);
         while (game.Stage.Clock.RealTime < MinutesBetweenStarts * 60 && !game.Stage.IsQuitting)
@@ -46,19 +55,37 @@ public sealed class RandomPlayTests : IDisposable
             player.Act();
             Assert.True(game.Errors.Count == 0, $"{game.Errors.FirstOrDefault()}\nSeed {Seed}:\n{player.Story}");
         }
-        Assert.True(game.Stage.IsQuitting || player.FindsHome(Patience), $"There is no way home. Seed {Seed}:\n{player.Story}");
+        Assert.True(!goesHome || game.Stage.IsQuitting || player.FindsHome(Patience), $"There is no way home. Seed {Seed}:\n{player.Story}");
         Assert.True(game.Errors.Count == 0, $"{game.Errors.FirstOrDefault()}\nSeed {Seed}:\n{player.Story}");
     }
 
     private StartedGame Start()
     {
-        // The backup is beside the data.
-        string data = Directory.CreateDirectory(Path.Combine(folder, "data")).FullName;
-        var game = new StartedGame(data, now, prepare: static () =>
+        Directory.CreateDirectory(Data);
+        if (Directory.Exists(Remains))
+        {
+            Directory.Delete(Data, recursive: true);
+            Directory.Move(Remains, Data);
+        }
+        var game = new StartedGame(Data, now, prepare: static () =>
             OutsideServices.Current.RemoteConfig = new LocalRemoteConfig(Stage.Current.Assets, Stage.Current.DataFolder, Stage.Current.Clock));
         game.Stage.Random = new(random.Next());
         game.WaitUntilReady();
         return game;
+    }
+
+    /// <summary>A game that ends in order writes more than one that is killed.</summary>
+    private void KeepRemains(StartedGame game)
+    {
+        game.Stage.Preferences.Flush();
+        foreach (string file in Directory.GetFiles(Data, "*", SearchOption.AllDirectories))
+        {
+            // The safety copy may be in the making.
+            if (file.Contains(".copy")) continue;
+            string to = Path.Combine(Remains, Path.GetRelativePath(Data, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(file, to);
+        }
     }
 
     private static void Advance(int milestone)
@@ -70,7 +97,7 @@ public sealed class RandomPlayTests : IDisposable
     }
 
     private static (int Coins, int Gems, int Things) Owned() =>
-        (UserData.Coins, Economics.Instance.Credits, CreateData.Instance.Elements.Count(static element => !element.IsLockedInAlbum));
+        (UserData.Coins + UserData.PendingGameCoins, Economics.Instance.Credits, CreateData.Instance.Elements.Count(static element => !element.IsLockedInAlbum));
 
     private static int Setting(string name, int otherwise) =>
         int.TryParse(Environment.GetEnvironmentVariable(name), CultureInfo.InvariantCulture, out int value) ? value : otherwise;

@@ -11,6 +11,9 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
 {
     private const int RememberedSteps = 40;
 
+    /// <summary>What buttons are called that lead towards home.</summary>
+    private static readonly string[] WaysOut = ["Quit", "Home", "Close"];
+
     private readonly Queue<string> steps = new();
     private readonly Dictionary<string, int> touched = [];
     private readonly Queue<(string Name, Action Open)> unseen = new(WaysToPlay().OrderBy(_ => random.Next()));
@@ -44,8 +47,12 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
         for (double end = Stage.Clock.RealTime + patience; !IsHome && Stage.Clock.RealTime < end; game.StepSeconds(1))
         {
             // Not by turns: one would close again what the other has opened.
-            if (random.Next(3) == 0) GoBack();
-            else Tap(SomethingToTouch());
+            switch (random.Next(3))
+            {
+                case 0: GoBack(); break;
+                case 1: Tap(SomethingToTouch(static name => Array.Exists(WaysOut, name.Contains))); break;
+                default: Tap(SomethingToTouch()); break;
+            }
         }
         return IsHome;
     }
@@ -111,9 +118,11 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
 
     private Vector2 Anywhere() => new(random.Next(Stage.Screen.Width), random.Next(Stage.Screen.Height));
 
-    private Vector2 SomethingToTouch()
+    /// <param name="isWanted">Told the name of each thing; if there is none such, anything will do.</param>
+    private Vector2 SomethingToTouch(Func<string, bool>? isWanted = null)
     {
-        var (name, at) = Touchables().OrderBy(thing => touched.GetValueOrDefault(thing.Name) + random.NextSingle()).FirstOrDefault(("", Anywhere()));
+        var (name, at) = Touchables().OrderByDescending(thing => isWanted?.Invoke(thing.Name))
+            .ThenBy(thing => touched.GetValueOrDefault(thing.Name) + random.NextSingle()).FirstOrDefault(("", Anywhere()));
         touched[name] = touched.GetValueOrDefault(name) + 1;
         return at;
     }
