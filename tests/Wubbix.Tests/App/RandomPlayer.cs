@@ -9,7 +9,8 @@ namespace Wubbix.Tests.App;
 /// <summary>Taps, drags and goes back without any plan. What it has touched least is what it likes most.</summary>
 internal sealed class RandomPlayer(StartedGame game, Random random)
 {
-    private const int RememberedSteps = 40;
+    /// <summary>Enough to tell how one got to where there is no way home.</summary>
+    private const int RememberedSteps = 300;
 
     /// <summary>What buttons are called that lead towards home.</summary>
     private static readonly string[] WaysOut = ["Quit", "Home", "Close"];
@@ -24,7 +25,13 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
     public static bool IsHome => WubbixManager.Instance is { HasMenus: true } && !WubbixManager.IsCovered;
 
     /// <summary>What it did last, to be read when something is found.</summary>
-    public string Story => string.Join('\n', steps);
+    public string Story => $"{string.Join('\n', steps)}\nOn the screen: {string.Join(", ", Shown)}";
+
+    private IEnumerable<string> Shown =>
+        from scene in Stage.Scenes.All
+        from root in scene.Roots
+        where root.Active
+        select $"{root.Name} ({string.Join(' ', root.Children.Where(static child => child.Active).Select(static child => child.Name))})";
 
     public void Act()
     {

@@ -24,9 +24,9 @@ public sealed partial class AppManager
         CrashlyticsLog("Awake() - after Init of _FirebaseHelper");
         FirebaseHelper.RemoteConfigUpdateAction += OnRemoteConfigUpdate;
         CrashlyticsLog("Awake() - after Init vars");
-        Try(() => MakeFolderOf(SlimeStorage.GetPersistentFname("dummy")));
+        MakeFolder(SlimeStorage.GetPersistentFilePath());
         CrashlyticsLog("Awake() - after making sure slimepath dir exists");
-        Try(() => MakeFolderOf(SlimeStorage.GetPersistentIconFname("dummy")));
+        MakeFolder(SlimeStorage.GetPersistentIconPath());
         CrashlyticsLog("Awake() - after making sure iconpath dir exists");
         ReadFirstRunTime();
         appOpenTime = Clock.UtcNow;
@@ -61,7 +61,14 @@ public sealed partial class AppManager
         OutsideServices.Current.Analytics.SetUserProperty("app_version", VersionManager.CURRENT_VERSION);
     }
 
-    private static void MakeFolderOf(string file) => Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+    private static void MakeFolder(string path)
+    {
+        try { Directory.CreateDirectory(path); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The log says already that nothing can be saved. Whoever saves a slime later makes the folder then.
+        }
+    }
 
     private void ReadFirstRunTime()
     {
