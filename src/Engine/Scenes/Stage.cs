@@ -118,6 +118,8 @@ public sealed class Stage : IDisposable
         // What ends here belongs to this stage, even if another has begun meanwhile.
         var running = current;
         current = this;
+        // What nobody has asked for yet still reads this stage's files. Whether it fails matters to nobody any more.
+        Task.WhenAll(coming.Values).ContinueWith(static _ => { }, TaskScheduler.Default).Wait();
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();

@@ -71,6 +71,26 @@ public class LifeTests : StageFixture
         Assert.Contains("x update", Heard());
     }
 
+    [Fact]
+    public void A_stage_ends_only_after_what_is_being_made_for_it()
+    {
+        var stage = new Stage(new Screen(60, 130));
+        stage.Prepare<SlowReader>();
+        stage.Dispose();
+        Assert.True(SlowReader.HasFoundItsStage);
+    }
+
+    private sealed class SlowReader
+    {
+        public static bool HasFoundItsStage { get; private set; }
+
+        public SlowReader()
+        {
+            Thread.Sleep(50);
+            HasFoundItsStage = Stage.IsRunning;
+        }
+    }
+
     private sealed class Failing : Component, IUpdated
     {
         protected override void OnCreate() => throw new InvalidOperationException("on purpose");

@@ -90,6 +90,7 @@ public sealed class LifeCycleTests : IDisposable
         }
         game.StepSeconds(.1f);
         Assert.Equal(["One", "Two"], opened);
+        Assert.Empty(game.Errors);
     }
 
     /// <summary>The game still holds the store itself.</summary>

@@ -13,7 +13,7 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
     private const int RememberedSteps = 300;
 
     /// <summary>What buttons are called that lead towards home.</summary>
-    private static readonly string[] WaysOut = ["Quit", "Home", "Close"];
+    private static readonly string[] WaysOut = ["QuitButton", "HomeButton", "CloseButton"];
 
     private readonly Queue<string> steps = new();
     private readonly Dictionary<string, int> touched = [];
@@ -57,7 +57,7 @@ internal sealed class RandomPlayer(StartedGame game, Random random)
             switch (random.Next(3))
             {
                 case 0: GoBack(); break;
-                case 1: Tap(SomethingToTouch(static name => Array.Exists(WaysOut, name.Contains))); break;
+                case 1: Tap(SomethingToTouch(static name => Array.Exists(WaysOut, name.EndsWith))); break;
                 default: Tap(SomethingToTouch()); break;
             }
         }

@@ -89,6 +89,16 @@ public sealed class StickerProgressTests : IDisposable
     }
 
     [Fact]
+    public void Pages_that_two_games_have_filled_together_make_room_for_the_next()
+    {
+        data.TryUnlockNewPage(1);
+        data.TryUnlockNewPage(2);
+        foreach (var page in Pages.Take(3)) Complete(page, page.Pieces);
+        StickersCreateData.InitStickersRCParams();
+        Assert.Equal(Pages[3], StickersBook.GetNextPageToOpen());
+    }
+
+    [Fact]
     public void A_page_that_has_just_opened_comes_first()
     {
         Complete(Pages[0], 4);

@@ -19,7 +19,7 @@ public sealed partial class AppManager
     public static void AddScene(string sceneName, Action? callback = null)
     {
         var pending = Stage.Current.One<PendingScenes>();
-        if (pending.Names.FirstOrDefault() is { } other) Log.Error($"Loading scene {sceneName} while pending {other}");
+        if (pending.Names.FirstOrDefault() is { } other) Log.Message($"Loading scene {sceneName} while pending {other}");
         pending.Add(sceneName, callback);
     }
 

@@ -108,9 +108,13 @@ public sealed class StickersCreateData
 
     private IEnumerable<StickerPlace> Missing => Opened.SelectMany(StickerProgressData.GetPieces).Where(static place => place.Status != PieceStatus.COMPLETED);
 
-    /// <summary>The first page is always open, and none before an open one is locked, also when the book got new pages in between.</summary>
+    /// <summary>
+    /// The first page is always open, and none before an open one is locked, also when the book got new pages in between.
+    /// Pages that two games have filled together are finished, or they would keep further ones from opening.
+    /// </summary>
     private void VerifyOpenPages()
     {
+        foreach (var page in Opened.Where(StickersBook.IsFinishedPage)) StickerProgressData.SetPageStatus(page, PageStatus.FINISHED);
         int last = Array.FindLastIndex(BookInfo.Pages, page => StickerProgressData.GetPageStatus(page) == PageStatus.OPENED);
         for (int i = 0; i <= Math.Max(0, last); i++)
             if (IsLocked(BookInfo.Pages[i])) TryUnlockNewPage(i);
