@@ -1,5 +1,7 @@
 using Wubbix.Ads;
+using Wubbix.Gallery;
 using Wubbix.Pet;
+using Wubbix.Slime;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Pet;
@@ -57,6 +59,18 @@ public sealed class PetCardTests : IDisposable
         PetIDHandler.Instance!.TogglePanel();
         game.StepSeconds(1);
         Assert.False(Card.ActiveInScene);
+    }
+
+    [Fact]
+    public void A_pet_that_has_become_another_slime_poses_in_what_its_card_lists()
+    {
+        WubbixManager.Instance!.BecomeSlime(SlimeGalleryBasic.Instance.SlimeNameToElement("comet"));
+        game.StepSeconds(1);
+        Open();
+        Assert.Equal(WubbixManager.CurrentProto, Slimer.Instance!.SlimeName);
+        game.Tap(Card.Find("CloseButton")!);
+        game.StepSeconds(1);
+        Assert.Equal("comet", Slimer.Instance.SlimeName);
     }
 
     private void Open()

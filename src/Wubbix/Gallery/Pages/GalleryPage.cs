@@ -7,7 +7,7 @@ namespace Wubbix.Gallery;
 public sealed class GalleryPage : Component
 {
     /// <summary>The tab bar covers the lower end of the list.</summary>
-    private const float RoomForTabs = 250;
+    private const float RoomForTabs = 285;
 
     private const float LongestScroll = .25f;
 

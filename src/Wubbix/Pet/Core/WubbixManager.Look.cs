@@ -29,8 +29,8 @@ public sealed partial class WubbixManager
     /// <summary>A slime of the gallery that the pet has become; empty while it has the body that it was dressed in.</summary>
     public static string CurrentSlime { get => Worn("slime", ""); private set => Stage.Current.Preferences.SetText(LOOK_KEY + "slime", value); }
 
-    /// <summary>The pet is a slime of the gallery now. In the dress room it is as it was dressed.</summary>
-    public bool IsWholeSlime => state != State.Dress && CurrentSlime.Length > 0 && SlimeGalleryBasic.Instance.Has(CurrentSlime);
+    /// <summary>The pet is a slime of the gallery now. In the dress room and on its card it is as it was dressed.</summary>
+    public bool IsWholeSlime => state != State.Dress && PetIDHandler.Instance is not { IsOpen: true } && CurrentSlime.Length > 0 && SlimeGalleryBasic.Instance.Has(CurrentSlime);
 
     /// <summary>False for a pet that nobody has dressed yet.</summary>
     public static bool HasLook => Stage.Current.Preferences.Has(LOOK_KEY + "proto");

@@ -16,7 +16,8 @@ public sealed partial class PetIDHandler : Component
 
     private static readonly DateTime FirstPets = new(2022, 2, 21, 0, 0, 0, DateTimeKind.Utc);
 
-    private bool _isPanelPressable = true, hasPhoto;
+    private bool _isPanelPressable = true;
+    private Outfit? photographed;
     private string? _playerRegisterDate;
 
     /// <summary>None until the pet's scene is there.</summary>
@@ -28,13 +29,15 @@ public sealed partial class PetIDHandler : Component
     /// <summary>The way to the card in the top bar.</summary>
     public Node? IconHolder => TopMenu.Instance?.IdHolder;
 
+    public bool IsOpen => panel.ActiveInScene;
+
     // ---- opening and closing
 
     /// <summary>Opens and closes the card.</summary>
     public void TogglePanel()
     {
         if (!_isPanelPressable) return;
-        if (panel.ActiveInScene) ClosePanel();
+        if (IsOpen) ClosePanel();
         else OpenPanel();
     }
 
@@ -59,7 +62,8 @@ public sealed partial class PetIDHandler : Component
         panel.Active = true;
         animator.Fire(SHOW_PANEL);
         AudioManager.Instance.Play("Flash");
-        if (!hasPhoto) UpdateProfilePhoto();
+        ShowRightBody();
+        if (photographed != Outfit.Current) UpdateProfilePhoto();
         RestBriefly(AfterOpening);
     }
 
@@ -71,10 +75,17 @@ public sealed partial class PetIDHandler : Component
             if (Node.ActiveInScene)
             {
                 panel.Active = false;
+                if (state != WubbixManager.State.Dress) ShowRightBody();
                 SpeechBubblesController.Instance?.SpeechBubbleVisability(true);
             }
             WubbixManager.Instance?.SetAppState(state);
         });
+    }
+
+    /// <summary>A pet that has become a slime of the gallery wears what the card lists only while the card is open.</summary>
+    private static void ShowRightBody()
+    {
+        if (WubbixManager.CurrentSlime.Length > 0) AppManager.Try(() => WubbixManager.Instance?.LoadSavedSlime(""));
     }
 
     private void RestBriefly(float seconds)
@@ -115,8 +126,8 @@ public sealed partial class PetIDHandler : Component
     public void SetProfilePhoto(SKBitmap photo)
     {
         _profilePhoto.Show(photo);
-        if (hasPhoto) photoFlash.Play(Flash);
-        hasPhoto = true;
+        if (photographed is not null) photoFlash.Play(Flash);
+        photographed = Outfit.Current;
     }
 
     public void UpdateID()
