@@ -9,9 +9,11 @@ namespace Wubbix.Collections;
 /// </summary>
 public static class Winnings
 {
+    /// <summary>For whoever has all stickers already.</summary>
+    public const int CoinsForSticker = 500;
+
     private const string KEY = "Winnings";
     private const char Separator = '|';
-    private const int CoinsForSticker = 500;
 
     public static void Keep(Prize prize) => Write([.. Read(), prize]);
 

@@ -92,10 +92,15 @@ public sealed partial class DailyMission
     {
         message.Text = data.Text;
         icon.Name = data.Icon;
-        int coins = CoinsOf(missionReward);
+        if (isMain) prize.Name = PictureOf(missionReward);
+        else ShowReward();
+    }
+
+    private void ShowReward()
+    {
+        int coins = Coins;
         rewardText.Text = coins < 0 ? "" : coins.ToString(CultureInfo.InvariantCulture);
-        prize.Name = PictureOf(missionReward);
-        if (isMain) return;
+        prize.Name = PictureOf(HasNoStickerLeft ? MissionReward.CoinsLarge : missionReward);
         float size = coins < 0 ? 66 : 54;
         prize.Node.Rect!.Size = new(size);
         prize.Node.Rect.Position = new(68, coins < 0 ? 3 : 12);

@@ -5,7 +5,6 @@ namespace Wubbix.Collections;
 /// <summary>One mission on the list: how far it is, what it pays, and the way to it.</summary>
 public sealed partial class DailyMission : Component
 {
-    private const int CoinsForSticker = 500;
     private const float UntilCoinFlies = .7f, FillSeconds = .5f;
 
     private MissionType type;
@@ -17,6 +16,12 @@ public sealed partial class DailyMission : Component
 
     /// <summary>The list puts the missions into another order.</summary>
     public Action? StatusChanged { get; set; }
+
+    /// <summary>The sticker that it would bring is paid in coins.</summary>
+    private bool HasNoStickerLeft => missionReward == MissionReward.Sticker && !(StickersCreateData.IsStickersActivated && StickersCreateData.Instance.HasStickersToComplete());
+
+    /// <summary>What it pays, in coins; -1 for what isn't coins.</summary>
+    private int Coins => HasNoStickerLeft ? Winnings.CoinsForSticker : CoinsOf(missionReward);
 
     private float Share => Math.Clamp((float)TimesCompleted / timesToComplete, 0, 1);
 
@@ -38,6 +43,12 @@ public sealed partial class DailyMission : Component
         ShowStatus();
         if (IsLive) paper.Node.Play(Motions.Hop);
         StatusChanged?.Invoke();
+    }
+
+    /// <summary>The sticker book may be full by now.</summary>
+    protected override void OnEnable()
+    {
+        if (!isMain) ShowReward();
     }
 
     /// <summary>One step further.</summary>
@@ -100,13 +111,12 @@ public sealed partial class DailyMission : Component
                 DailyMissionsManager.Instance?.ClosePopup();
                 CommonUIManager.ChestPanel?.Show(ChestPanel.Source.DailyReward, 0);
                 break;
-            case MissionReward.Sticker when StickersCreateData.IsStickersActivated && StickersCreateData.Instance.HasStickersToComplete():
+            case MissionReward.Sticker when !HasNoStickerLeft:
                 Winnings.Keep(Prize.Sticker);
                 DailyMissionsManager.Instance?.ClosePopup();
                 Winnings.GiveSticker();
                 break;
-            case MissionReward.Sticker: PayCoins(CoinsForSticker); break;
-            default: PayCoins(CoinsOf(missionReward)); break;
+            default: PayCoins(Coins); break;
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Wubbix.Collections;
 
-/// <summary>Fills towards the next sticker, and stays full while one waits.</summary>
+/// <summary>Fills towards the next sticker, and stays full while one waits and once the player has them all.</summary>
 public sealed class StickersProgressBar : Component
 {
     public const float Height = 20;
@@ -10,7 +10,7 @@ public sealed class StickersProgressBar : Component
     private readonly Bar bar = new() { Color = Palette.Marigold };
     private bool isInAnimation;
 
-    private static float Goal => StickerProgressData.PendingRecieveSticker ? 1 : StickerProgressData.NextStickerProgress;
+    private static float Goal => StickerProgressData.PendingRecieveSticker || StickerProgressData.IsAlbumComplete() ? 1 : StickerProgressData.NextStickerProgress;
 
     public static Node Build()
     {

@@ -24,7 +24,7 @@ public sealed partial class EatRoomMenu
             .Cue(nameof(BlenderEngine.StartBlenderMixing), .75f));
 
     private readonly Animator storeIcon = new(IconMoves);
-    private readonly Label foodCountLabel = new(new TextStyle(15) { Weight = 150, Color = Palette.Paper });
+    private readonly Label foodCountLabel = new(new TextStyle(15) { Weight = 150, Color = Palette.Paper, SmallestSize = 9 });
     private readonly FoodLeftovers leftovers = FoodLeftovers.Build();
     private readonly BlenderEngine blender = new();
     private readonly Node eatTable, tableContent, foodPlate, foodAnchor, foodCount, navButtons;
@@ -36,7 +36,7 @@ public sealed partial class EatRoomMenu
         foodAnchor = new("FoodAnchor", Rect.Centre(0, 0).Shift(0, -14)) { food };
         foodCount = new("FoodCount", Rect.Centre(38, 38).Shift(78, -28))
         {
-            new Paper(PaperStyle.RoundQuiet), new Node("FoodCountLabel", Rect.Fill(0, 0, 0, 2)) { foodCountLabel },
+            new Paper(PaperStyle.RoundQuiet), new Node("FoodCountLabel", Rect.Fill(4, 0, 4, 2)) { foodCountLabel },
         };
         navButtons = new("NavButtons", Rect.Centre(0, 0)) { BuildArrow("Previous", -152, -1), BuildArrow("Next", 152, 1) };
         eatTable = new("EatTable", Rect.OnBoard(300, 1165, 2400, 330).FromBelow()) { new Image("rooms/table-cloth") { Style = new PictureStyle(7f / 2400, Shadow: false) } };

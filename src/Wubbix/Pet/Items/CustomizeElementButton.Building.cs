@@ -31,7 +31,7 @@ public sealed partial class CustomizeElementButton
     private static readonly Clip Bought = new Clip().Y(0, 0).Y(.16f, 30, EaseFunc.SineEaseOut).Y(.34f, 0, EaseFunc.SineEaseIn).ScaleY(.34f, 1).ScaleY(.4f, .9f).ScaleY(.52f, 1);
 
     private readonly Image icon = new(), colorOverlay = new() { Style = PictureStyle.Plain }, iconBottom = new() { Style = PictureStyle.Silhouette, Tint = Unknown };
-    private readonly Label priceLabel = new(new TextStyle(16) { Weight = 145, SmallestSize = 10 }), countLabel = new(new TextStyle(13) { Weight = 150, Color = Palette.Paper });
+    private readonly Label priceLabel = new(new TextStyle(16) { Weight = 145, SmallestSize = 10 }), countLabel = new(new TextStyle(13) { Weight = 150, Color = Palette.Paper, SmallestSize = 8 });
 
     // What it costs, told by the one of these that is shown.
     private Node? price, film, locked;
@@ -56,7 +56,7 @@ public sealed partial class CustomizeElementButton
             new Node("Lock", Rect.Centre(54, 54).Shift(0, PlankTop + 52)) { new Image("marks/lock") },
             At("LockedPrice", 0, -23, 92, 34, LockedPrice, Text(new Label("Locked", new TextStyle(13) { Weight = 140, Color = Palette.PaleInk }), 0, 1, 80)),
         };
-        button.inventory = At("Inventory", 50, 98, 30, 30, CountPaper, Text(button.countLabel, 0, 1, 28, "CountLabel"));
+        button.inventory = At("Inventory", 50, 98, 30, 30, CountPaper, Text(button.countLabel, 0, 1, 23, "CountLabel"));
         button.newBadge = BuildNewBadge(-44, PlankTop + 98);
         return new("ElementButton", Rect.Centre(ShelfWidth, ShelfHeight))
         {

@@ -12,7 +12,7 @@ internal sealed class GreenscreenPanel
         instructions = new("InstructionsPanel", "Wear a picture!", 396, 420,
             new Node("Photo", Rect.Top(150, 150).PivotAt(.5f, .5f).Shift(0, -122)) { new Image("icons/photo") },
             new Node("Text", Rect.Top(480, 40).PivotAt(.5f, .5f).Shift(0, -222)) { new Label("Your pet puts on any picture you like", new TextStyle(19) { Weight = 140 }) },
-            PaperButton.Primary("SelectButton", Rect.Top(330, 88).PivotAt(.5f, .5f).Shift(0, -306), "Choose picture", game.OnSelectClick));
+            PaperButton.Primary("SelectButton", Rect.Top(364, 88).PivotAt(.5f, .5f).Shift(0, -306), "Choose picture", game.OnSelectClick));
         noPermission = new("NoPermissionPanel", "I can't see them!", 396, 400,
             new Node("Text", Rect.Top(480, 80).PivotAt(.5f, .5f).Shift(0, -96)) { new Label("Your pictures are locked. Let the game look into their folder!", new TextStyle(19) { Weight = 140, Wrap = true, LineHeight = 1.6f }) },
             PaperButton.Secondary("SettingsButton", Rect.Top(330, 80).PivotAt(.5f, .5f).Shift(0, -198), "Show me where", game.OnOpenSettings),

@@ -15,7 +15,7 @@ public sealed class PicturePicker : Panel
     {
         var picker = new PicturePicker();
         var look = new PopupLook("Your pictures", 330, 760) { RibbonWidth = 370, PetMood = "eager" };
-        var list = new Node("List", look.At(300, 396, 480, 660)) { new ScrollView(picker.grid), new Mask { Radius = 24 }, picker.grid };
+        var list = new Node("List", look.At(300, 382, 480, 632)) { new ScrollView(picker.grid), new Mask { Radius = 24 }, picker.grid };
         return PopupFrame.Build("PicturePicker", look, picker, list, PaperButton.Close(look.At(540, 8, 62, 62), () => picker.Choose(null))).Hidden();
     }
 
