@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Shows a part of the world, without perspective, on the screen or in a picture. Its node's place is the middle of the view.</summary>
 public sealed class Camera : Component
 {
+    /// <summary>Scenery is so many times as wide as the screen is high; what a wider screen has at its sides stays empty.</summary>
+    private const float WidestView = 1.82f;
+
     /// <summary>Half the height of the view in world units.</summary>
     public float Size { get; set; } = 5;
 
@@ -27,7 +30,14 @@ public sealed class Camera : Component
     public bool AreOthersCold { get; internal set; }
 
     /// <summary>The part of the screen that it fills, 0..1 from the lower left.</summary>
-    public (float X, float Y, float Width, float Height) Viewport { get; set; } = (0, 0, 1, 1);
+    public (float X, float Y, float Width, float Height) Viewport
+    {
+        get
+        {
+            float width = MathF.Min(1, WidestView * Stage.Screen.Height / Stage.Screen.Width);
+            return ((1 - width) / 2, 0, width, 1);
+        }
+    }
 
     /// <summary>Left out of the screen: it only takes pictures when asked.</summary>
     public bool IsPictureOnly { get; set; }

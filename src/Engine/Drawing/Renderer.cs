@@ -49,6 +49,7 @@ public sealed class Renderer : IDisposable
         var inOrder = CamerasInOrder();
         int cover = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
         lowest = inOrder.Count > 0 ? inOrder[cover] : null;
+        if (lowest is { Viewport.Width: < 1 }) canvas.Clear(Palette.DeepPlum);
         if (lowest is { WarmsOthers: true }) WarmBelow(cover, canvas);
         for (int i = cover; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
         Ahead.HandOverNext(canvas);

@@ -11,6 +11,9 @@ public sealed class FitText(Label label) : Component, IFitted, ILateUpdated
     /// <summary>Room beyond the letters, on both sides together.</summary>
     public float Margin { get; set; }
 
+    /// <summary>A line that would be wider has to shrink.</summary>
+    public float Widest { get; init; } = Endless;
+
     public void Fit()
     {
         var rect = Node.Rect!;
@@ -18,7 +21,7 @@ public sealed class FitText(Label label) : Component, IFitted, ILateUpdated
         layout ??= new TextLayout(Stage.Lettering);
         layout.Arrange(label.Text, style, new SKRect(0, 0, style.Wrap ? rect.Width : Endless, Endless));
         if (style.Wrap) rect.Size = rect.Size with { Y = MathF.Ceiling(layout.Ink.Height + Margin) };
-        else rect.Size = rect.Size with { X = MathF.Ceiling(layout.Ink.Width + Margin) };
+        else rect.Size = rect.Size with { X = MathF.Min(MathF.Ceiling(layout.Ink.Width + Margin), Widest) };
     }
 
     public void LateUpdate() => Fit();

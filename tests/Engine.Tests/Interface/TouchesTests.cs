@@ -51,6 +51,19 @@ public class TouchesTests : InterfaceFixture
     }
 
     [Fact]
+    public void A_very_wide_screen_shows_no_end_of_the_scenery_and_still_feels_fingers()
+    {
+        Stage.Screen.Resize(3000, 1300);
+        var button = Put(Watch("button"), 300, 600);
+        var edge = Put(Watch("scenery"), 300, 900, width: 2400);
+        Step();
+        Assert.Same(button.Node, Stage.Touches.At(new(1500, 700)));
+        Assert.InRange(Canvas.Rect!.Width, 600, 2400);
+        Assert.Null(Stage.Touches.At(new(200, 400)));
+        Assert.Same(edge.Node, Stage.Touches.At(new(400, 400)));
+    }
+
+    [Fact]
     public void The_last_drawn_is_touched_first()
     {
         var under = Put(Watch("under"), 300, 600);

@@ -5,6 +5,9 @@ namespace Wubbix.Ui;
 /// <summary>The player's coins in the top bar, and whatever flies there.</summary>
 public sealed class CoinsPanel : Component
 {
+    /// <summary>Longer numbers would run under the milestone badge.</summary>
+    private const float WidestNumber = 124;
+
     private static readonly Choreography CounterMoves = new Choreography().Start("Shown", Motions.SlapOn);
 
     private readonly List<PlusCoins> allPlusCoins = [];
@@ -34,7 +37,7 @@ public sealed class CoinsPanel : Component
     public static CoinsPanel Build(Rect counter)
     {
         var panel = new CoinsPanel();
-        var amount = new Label("0", TextStyle.Number with { Align = TextAlign.Left });
+        var amount = new Label("0", TextStyle.Number with { Align = TextAlign.Left, SmallestSize = 11 });
         panel.coinIcon.Add(new OutsideLayout());
         _ = new Node("CoinsPanel", Rect.Fill())
         {
@@ -42,7 +45,7 @@ public sealed class CoinsPanel : Component
             new Node("Counter", counter.PivotAt(0, .5f))
             {
                 new Animator(CounterMoves), new Paper(PaperStyle.Pill), new Row { FitsWidth = true, Padding = new(43, 0, 21, 0), Align = new(0, .5f) },
-                new Node("CoinsText", Rect.Centre(10, 40)) { amount, new FitText(amount), panel.CoinsText },
+                new Node("CoinsText", Rect.Centre(10, 40)) { amount, new FitText(amount) { Widest = WidestNumber }, panel.CoinsText },
                 panel.coinIcon,
             },
         };
