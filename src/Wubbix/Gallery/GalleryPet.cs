@@ -7,7 +7,7 @@ namespace Wubbix.Gallery;
 public sealed class GalleryPet : Component, IUpdated
 {
     /// <summary>On the board.</summary>
-    private const float FaceHeight = 165;
+    private const float FaceHeight = 158;
 
     /// <summary>To the right of the middle: on its left it has the gems.</summary>
     private const float FaceShift = 24;

@@ -49,7 +49,12 @@ public sealed class Limelight : Component, IUpdated
     public static float LookLeft => Instance.lookLeft;
 
     /// <summary>The player follows a way that the game shows: nothing comes by itself until they have got there and looked around.</summary>
-    public static void Follow() => Instance.lookLeft = Look;
+    public static void Follow()
+    {
+        Instance.lookLeft = Look;
+        // A hand that would point elsewhere.
+        FingerPanel.Instance?.Hide();
+    }
 
     public void Update()
     {
