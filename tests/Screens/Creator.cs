@@ -53,6 +53,7 @@ static class Creator
     public static void DecorationColours(Stand stand)
     {
         HaveColour(stand);
+        CreateData.Instance.AllDecos["__deco_hearts"].AlbumUnlock();
         Choose(stand, "__deco_hearts");
     }
 
