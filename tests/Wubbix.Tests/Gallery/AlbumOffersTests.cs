@@ -84,6 +84,19 @@ public sealed class AlbumOffersTests : IDisposable
         Assert.False(AppManager.IsBusyPanelOn);
     }
 
+    [Fact]
+    public void The_catalogue_keeps_no_card_that_is_gone()
+    {
+        var colour = CreateData.Instance.ProtoColors[0];
+        var card = AlbumCard.Build(Rect.Centre(160, 174));
+        game.Stage.Scenes.Lasting.Add(card.Node);
+        card.Set(colour);
+        Assert.NotNull(colour.ZoomAction);
+        card.Node.Destroy();
+        game.StepSeconds(.1f);
+        Assert.Null(colour.ZoomAction);
+    }
+
     private StartedGame Start() => StartedGame.WithOldFriend(folder, ("AlbumSpecialOfferIntervalInHours", "4"));
 
     private sealed class Fixed(DateTimeOffset now) : TimeProvider

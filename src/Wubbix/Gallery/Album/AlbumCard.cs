@@ -30,7 +30,15 @@ public sealed partial class AlbumCard : Component, IUpdated
     private int dirtyCode = NothingDrawn;
     private bool isZoomed;
 
-    public CreateElement? Element { get; private set; }
+    public CreateElement? Element
+    {
+        get;
+        private set
+        {
+            LetGo();
+            field = value;
+        }
+    }
 
     /// <summary>Gems; 0 for other cards.</summary>
     public int Coins { get; private set; }
@@ -99,6 +107,14 @@ public sealed partial class AlbumCard : Component, IUpdated
             if (TapMode == Mode.Create) PickInCreator(element);
             else AlbumCardZoom.Instance?.ZoomIn(this);
         }
+    }
+
+    protected override void OnDestroy() => LetGo();
+
+    /// <summary>The catalogue outlives all cards, and would keep them.</summary>
+    private void LetGo()
+    {
+        if (Element is { } shown && shown.ZoomAction == Zoom) shown.ZoomAction = null;
     }
 
     private static CardDisplayState StateOf(CreateElement element) =>
