@@ -13,6 +13,9 @@ static class MilestoneRoad
     public static void Winter(Stand stand) => Open(stand, 4, .55f);
     public static void Last(Stand stand) => Open(stand, MPService.GetMaxLevel, 1);
 
+    /// <summary>The pet has little room between the box and the first card.</summary>
+    public static void BesideACard(Stand stand) => Open(stand, 2, .133f);
+
     /// <summary>Rewards that were added behind the player, and one card that lies hidden elsewhere.</summary>
     public static void VideosWanted(Stand stand)
     {

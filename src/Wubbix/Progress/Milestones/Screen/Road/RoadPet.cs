@@ -23,8 +23,8 @@ public sealed class RoadPet : Component, IUpdated
     // A card nearer than this would cover an eye: the pet climbs up behind it and looks over its edge.
     private const float CardWidth = 98, CardAbove = 92, CardBelow = 65, OverEdge = 80, ClimbRate = 14;
 
-    // Lower down the milestone's box would cover its eyes.
-    private const float OverBox = -730;
+    // Lower down the milestone's box would cover its eyes, and a card may leave it room at one side only.
+    private const float OverBox = -730, BesideCard = 112;
 
     private static readonly DurationAnimationConfig Sinks = new() { Duration = .28f, Easing = Ease.Leave };
     private static readonly Clip PopsUp = new Clip().Y(0, -220).Y(.12f, -220).Y(.42f, 0, EaseFunc.BackEaseOut);
@@ -115,12 +115,14 @@ public sealed class RoadPet : Component, IUpdated
 
     private Vector2 WayIntoSight(Vector2 place)
     {
+        var overBox = new Vector2(0, MathF.Max(0, OverBox - place.Y));
         foreach (var card in Cards)
         {
-            var way = card - place;
-            if (MathF.Abs(way.X) < CardWidth && way.Y is > -CardBelow and < CardAbove) return way + new Vector2(0, OverEdge);
+            var way = card - place - overBox;
+            if (MathF.Abs(way.X) >= CardWidth || way.Y is <= -CardBelow or >= CardAbove) continue;
+            return overBox.Y > 0 ? overBox with { X = way.X - MathF.CopySign(BesideCard, way.X) } : way + new Vector2(0, OverEdge);
         }
-        return new(0, MathF.Max(0, OverBox - place.Y));
+        return overBox;
     }
 
     private void Wobble(float seconds)
