@@ -73,6 +73,15 @@ static class RecipeQuest
 
     public static void Failed(Stand stand) => Finish(stand, "ocean");
 
+    /// <summary>Only the body is wrong, and it is plain to see.</summary>
+    public static void WrongBody(Stand stand)
+    {
+        Go(stand, 1);
+        Quest.OnQuestProto(Card("QuestProtoButton-Crunchy"));
+        Until(stand, QuestManager.State.Summary);
+        stand.Wait(2);
+    }
+
     /// <summary>Where every slime counts: two stars for one wrong part.</summary>
     public static void Nearly(Stand stand)
     {

@@ -72,7 +72,7 @@ public partial class Slimer
     public SKImage? GetSlimeIconTexture() =>
         SlimeStorage.IsSlimeInternal(SlimeName) ? null : SlimeGalleryBasic.Instance.GetSlimeImage(SlimeName);
 
-    /// <summary>The middle of the slime with its decorations.</summary>
+    /// <summary>The middle of the slime with all that floats in it.</summary>
     public SKImage RenderSlimeIcon(int squareSize = IconSide)
     {
         using var surface = SKSurface.Create(new SKImageInfo(squareSize, squareSize));
@@ -80,6 +80,7 @@ public partial class Slimer
         canvas.Translate(squareSize / 2f, squareSize / 2f);
         canvas.Scale(squareSize / 2f / IconView);
         DrawBody(canvas);
+        DrawEndless(canvas, drawGloss ??= DrawGloss);
         decoLayer.Draw(canvas, opacity: 1);
         return surface.Snapshot();
     }
