@@ -10,6 +10,9 @@ public sealed class Painter(Stage stage)
     /// <summary>A print that is shown much smaller than it is needs its own smaller versions, or it glitters.</summary>
     private const float MuchSmaller = .7f;
 
+    /// <summary>Pixels beyond an edge that it may colour.</summary>
+    private const float SmoothEdge = 1;
+
     /// <summary>What a frame may spend on new prints.</summary>
     private static readonly TimeSpan PrintingTime = TimeSpan.FromMilliseconds(10);
 
@@ -25,9 +28,9 @@ public sealed class Painter(Stage stage)
     private readonly SKNoDrawCanvas nowhere = new(1, 1);
     private SKCanvas canvas = null!;
     private HashCode looks;
-    private bool isStill, keepsSize, mustHurry;
+    private SKRect reach;
+    private bool isStill, keepsSize, mustHurry, isLooking, isMoving;
     private Matrix4x4 view = Matrix4x4.Identity;
-    private (OpenGlBackdrop? On, Action<Painter>? Drawn, SKMatrix Place) shownBehind;
     private HashSet<(Prints, float Scale)>? rehearsed;
     private TimeSpan printed;
 
@@ -59,7 +62,7 @@ public sealed class Painter(Stage stage)
     public SKRect Area { get; private set; }
 
     /// <summary>The next frame is due soon.</summary>
-    internal bool IsHurried => mustHurry;
+    public bool IsHurried => mustHurry;
 
     /// <summary>A paint for shapes of one colour, good until the next call.</summary>
     public SKPaint Fill(SKColor color) => Shape(SKPaintStyle.Fill, color, 0);
@@ -79,15 +82,33 @@ public sealed class Painter(Stage stage)
 
     public void Draw(SKRect shape, SKColor color)
     {
-        looks.Add(shape);
+        Note(shape, shape);
         canvas.DrawRect(shape, Fill(color));
     }
 
     /// <param name="shape">It mustn't bend any more: whether it is the same one counts, not how it looks.</param>
     public void Draw(SKPath shape, SKColor color)
     {
-        looks.Add(shape.Handle);
+        Note(shape.Bounds, shape.Handle);
         canvas.DrawPath(shape, Fill(color));
+    }
+
+    /// <summary>A strip with round ends, or a circle.</summary>
+    public void DrawPill(SKRect shape, SKColor color)
+    {
+        Note(shape, shape);
+        float radius = Math.Min(shape.Width, shape.Height) / 2;
+        canvas.DrawRoundRect(shape, radius, radius, Fill(color));
+    }
+
+    /// <summary>Part of an oval, clockwise from the top.</summary>
+    /// <param name="share">From 1 on it is whole.</param>
+    public void DrawArc(SKRect oval, float share, SKPaint paint)
+    {
+        float margin = paint.StrokeWidth / 2;
+        Note(SKRect.Inflate(oval, margin, margin), (oval, share));
+        if (share >= 1) canvas.DrawOval(oval, paint);
+        else canvas.DrawArc(oval, -90, 360 * share, false, paint);
     }
 
     public void Draw(string name, SKRect place) => Draw(stage.Pictures[name], place, new PictureLook(PictureStyle.Sticker));
@@ -113,18 +134,45 @@ public sealed class Painter(Stage stage)
 
     public void Draw(TextLayout layout)
     {
+        Note(layout.Reach, (layout, layout.Changes));
+        if (isLooking) return;
         bool overlaps = Opacity < 1 && layout.HasOutline;
         text.Color = SKColors.White.WithAlpha(Alpha(255));
         if (overlaps)
         {
             // The outline must not shine through fading letters.
-            Canvas.SaveLayer(text);
+            canvas.SaveLayer(text);
             text.Color = SKColors.White;
         }
-        layout.Draw(Canvas, text);
+        layout.Draw(canvas, text);
         if (overlaps)
-            Canvas.Restore();
+            canvas.Restore();
     }
+
+    /// <summary>Whatever comes next is only seen in some places, until <see cref="Unclip"/>.</summary>
+    public void Clip(SKRoundRect shape, SKClipOperation operation = SKClipOperation.Intersect)
+    {
+        canvas.Save();
+        canvas.ClipRoundRect(shape, operation, antialias: true);
+        NoteClip((operation, canvas.TotalMatrix, shape.Rect, shape.GetRadii(SKRoundRectCorner.UpperLeft)));
+    }
+
+    public void Clip(SKRect shape)
+    {
+        canvas.Save();
+        canvas.ClipRect(shape, SKClipOperation.Intersect, antialias: true);
+        NoteClip((canvas.TotalMatrix, shape));
+    }
+
+    /// <param name="shape">It mustn't bend any more.</param>
+    public void Clip(SKPath shape, SKClipOperation operation = SKClipOperation.Intersect)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, operation, antialias: true);
+        NoteClip((operation, canvas.TotalMatrix, shape.Handle, shape.Bounds));
+    }
+
+    public void Unclip() => canvas.Restore();
 
     /// <summary>For what fills the screen, or the canvas' clip, and has no sharp edges.</summary>
     /// <param name="isUnchanged">It looks as it did when a sheet of it was drawn last.</param>
@@ -134,32 +182,6 @@ public sealed class Painter(Stage stage)
         if (mustHurry) return softSheet.Draw(Canvas, draw, isUnchanged);
         draw(Canvas);
         return false;
-    }
-
-    /// <summary>For what hides all that was drawn before and often stands still.</summary>
-    /// <param name="isUnchanged">It looks as it did when it was drawn on the backdrop last.</param>
-    /// <returns>Whether it was drawn on the backdrop, which may serve the next frames too.</returns>
-    public bool DrawBackdrop(Action<Painter> draw, bool isUnchanged)
-    {
-        if (BackdropOfWindow is not { } backdrop)
-        {
-            if (mustHurry) shownBehind = default;
-            draw(this);
-            return false;
-        }
-        var window = Canvas;
-        window.Discard();
-        var wanted = (backdrop, draw, window.TotalMatrix);
-        bool isNew = !isUnchanged || shownBehind != wanted;
-        if (isNew)
-        {
-            shownBehind = default;
-            backdrop.Canvas.SetMatrix(window.TotalMatrix);
-            DrawOn(backdrop.Canvas, draw);
-            shownBehind = wanted;
-        }
-        backdrop.Show();
-        return isNew;
     }
 
     /// <summary>Interrupts the drawing for a picture that lies elsewhere.</summary>
@@ -188,7 +210,7 @@ public sealed class Painter(Stage stage)
 
     private void Draw(SKImage image, SKRect area, float shrinking, SKColor tint, float grey)
     {
-        looks.Add((image.UniqueId, area, tint, grey, isStill));
+        Note(area, (image.UniqueId, area, tint, grey, isStill));
         picture.Color = SKColors.White.WithAlpha(Alpha(tint.Alpha));
         picture.ColorFilter = filters.For(tint, grey);
         if (isStill && shrinking is > 1 / Prints.SameScale and < Prints.SameScale && IsUpright)
@@ -218,22 +240,70 @@ public sealed class Painter(Stage stage)
         }
     }
 
+    /// <summary>Another number when the clips around a piece are others.</summary>
+    internal int ClipLook { get; set; }
+
     /// <summary>Somebody has asked for the canvas since this was set to false.</summary>
     internal bool IsCanvasTaken { get; set; }
 
-    /// <summary>Another number when a piece looks different, and none when it draws in ways of its own. Nothing is drawn.</summary>
-    internal int? LookOf(IPrinted piece)
+    /// <summary>How a piece is going to look. Nothing is drawn.</summary>
+    internal PieceLook LookOf(IDrawn piece)
     {
-        var target = canvas;
-        looks = new HashCode();
-        looks.Add((target.TotalMatrix, Area, Opacity));
-        nowhere.SetMatrix(target.TotalMatrix);
-        (canvas, IsCanvasTaken) = (nowhere, false);
-        try { piece.Draw(this); }
+        var (target, unknown) = (canvas, Unknown);
+        (looks, reach, isMoving) = (new HashCode(), SKRect.Empty, false);
+        looks.Add((target.TotalMatrix, Area, Opacity, ClipLook));
+        (isLooking, IsCanvasTaken) = (true, false);
+        try { if (!TryTell(piece)) return unknown; }
         // When it is really drawn, the log will hear of it.
-        catch (Exception) { return null; }
-        finally { canvas = target; }
-        return IsCanvasTaken ? null : looks.ToHashCode();
+        catch (Exception) { return unknown; }
+        finally { (canvas, isLooking) = (target, false); }
+        if (!reach.IsEmpty) reach.Inflate(SmoothEdge, SmoothEdge);
+        reach.Intersect(unknown.Reach);
+        return new(isMoving ? null : looks.ToHashCode(), reach);
+    }
+
+    /// <summary>How a piece looks of which nothing is known.</summary>
+    internal PieceLook Unknown => new(null, canvas.DeviceClipBounds);
+
+    /// <summary>For pieces that tell how they will look.</summary>
+    /// <param name="area">What the piece may cover, in units of its node.</param>
+    /// <param name="look">Another number when it looks different; none when it does so in every frame.</param>
+    public void Tell(SKRect area, int? look)
+    {
+        Note(area, look);
+        isMoving |= look is null;
+    }
+
+    /// <summary>The same for those that move over the whole view.</summary>
+    public void TellOfMovement() => Tell(canvas.LocalClipBounds, null);
+
+    /// <returns>False for pieces that the painter can't follow.</returns>
+    private bool TryTell(IDrawn piece)
+    {
+        if (piece is ITelling telling)
+        {
+            telling.Tell(this);
+            return true;
+        }
+        if (piece is not IPrinted) return false;
+        nowhere.SetMatrix(canvas.TotalMatrix);
+        canvas = nowhere;
+        piece.Draw(this);
+        return !IsCanvasTaken;
+    }
+
+    private void NoteClip<T>(T look)
+    {
+        if (isLooking) looks.Add(look);
+        else ClipLook = HashCode.Combine(ClipLook, look);
+    }
+
+    private void Note<T>(SKRect area, T look)
+    {
+        if (!isLooking) return;
+        looks.Add(look);
+        var covered = canvas.TotalMatrix.MapRect(area);
+        reach = reach.IsEmpty ? covered : SKRect.Union(reach, covered);
     }
 
     private Print PrintFrom(Prints prints, float scale)
@@ -248,10 +318,6 @@ public sealed class Painter(Stage stage)
         HasPrintedSince(start);
         return print;
     }
-
-    /// <summary>None unless a frame is being drawn that fills the window.</summary>
-    private OpenGlBackdrop? BackdropOfWindow =>
-        mustHurry && canvas.IsClipRect && canvas.DeviceClipBounds == new SKRectI(0, 0, stage.Screen.Width, stage.Screen.Height) ? stage.Renderer.Darkroom?.Backdrop : null;
 
     private Haste HasteNow => stage.Pictures.IsPatient ? Haste.None : HasTimeToPrint ? Haste.Some : Haste.Great;
 
@@ -315,7 +381,7 @@ public sealed class Painter(Stage stage)
 
     private SKPaint Shape(SKPaintStyle style, SKColor color, float width)
     {
-        looks.Add((style, color, width));
+        if (isLooking) looks.Add((style, color, width));
         shape.Style = style;
         shape.Color = color.WithAlpha(Alpha(color.Alpha));
         shape.StrokeWidth = width;

@@ -17,23 +17,25 @@ public sealed class Renderer : IDisposable
     private readonly Painter painter;
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
-    private readonly RestingGround ground = new();
-    private readonly Action<Painter> drawGround;
-    private Camera? lowest;
+    private readonly RestingPieces resting = new();
+    private OpenGlBackdrop? restingOn;
 
-    // Of the pieces that a camera sees, counted from the back, only those from the first to before the end are drawn.
-    private int first, end = int.MaxValue, next;
-    private bool isOnlyLooking;
+    // Counts the pieces of a frame from the back.
+    private int next;
+    private Part part;
+    private bool isVeiled;
     private TimeSpan warmingTime = WarmingTime;
     private long restAt = long.MaxValue;
     private bool isCutShort;
+
+    /// <summary>Of the pieces that the cameras see.</summary>
+    private enum Part { All, Resting, Moving, OnlyLook }
 
     public Renderer(Stage stage)
     {
         this.stage = stage;
         painter = new(stage);
         Ahead = new(painter);
-        drawGround = DrawGround;
         // Scenery is printed as wide as the screen was.
         stage.Screen.Resized += () => stage.Prints.Release(static print => print.IsPart);
     }
@@ -48,10 +50,14 @@ public sealed class Renderer : IDisposable
         painter.BeginFrame();
         var inOrder = CamerasInOrder();
         int cover = Math.Max(0, inOrder.FindLastIndex(static camera => camera.HidesOthers));
-        lowest = inOrder.Count > 0 ? inOrder[cover] : null;
-        if (lowest is { Viewport.Width: < 1 }) canvas.Clear(Palette.DeepPlum);
-        if (lowest is { WarmsOthers: true }) WarmBelow(cover, canvas);
-        for (int i = cover; i < inOrder.Count; i++) DrawOnScreen(inOrder[i], canvas);
+        if (inOrder.Count > 0 && inOrder[cover].WarmsOthers) WarmBelow(cover, canvas);
+        if (KeepResting(cover, canvas) is { } backdrop)
+        {
+            canvas.Discard();
+            backdrop.Show();
+            DrawFrom(cover, canvas, Part.Moving);
+        }
+        else DrawFrom(cover, canvas, Part.All);
         Ahead.HandOverNext(canvas);
     }
 
@@ -122,6 +128,27 @@ public sealed class Renderer : IDisposable
         restAt = long.MaxValue;
     }
 
+    /// <returns>Where the pieces lie that needn't be drawn; none when there are none.</returns>
+    private OpenGlBackdrop? KeepResting(int cover, SKCanvas canvas)
+    {
+        bool isCovered = cameras.Count > 0 && cameras[cover].Background is { Alpha: 255 };
+        if (!isCovered || stage.Pictures.IsPatient || Darkroom?.Backdrop is not { } backdrop) return null;
+        resting.Begin(canvas.DeviceClipBounds.Size);
+        DrawFrom(cover, canvas, Part.OnlyLook);
+        resting.End();
+        if (!resting.IsAnyKept) return null;
+        if (resting.IsNew || restingOn != backdrop) DrawFrom(cover, backdrop.Canvas, Part.Resting);
+        return restingOn = backdrop;
+    }
+
+    private void DrawFrom(int lowest, SKCanvas canvas, Part wanted)
+    {
+        (part, next) = (wanted, 0);
+        if (wanted is Part.All or Part.Resting && lowest < cameras.Count && cameras[lowest].Viewport.Width < 1) canvas.Clear(Palette.DeepPlum);
+        for (int i = lowest; i < cameras.Count; i++) DrawOnScreen(cameras[i], canvas);
+        part = Part.All;
+    }
+
     private void DrawOnScreen(Camera camera, SKCanvas canvas)
     {
         var size = camera.PixelSize;
@@ -131,50 +158,35 @@ public sealed class Renderer : IDisposable
         canvas.ResetMatrix();
         canvas.ClipRect(SKRect.Create(left, top, size.X, size.Y));
         painter.Begin(canvas, camera.ViewTo(size) * Matrix4x4.CreateTranslation(left, top, 0), isFrame: true);
-        int kept = camera == lowest ? LookAtGround(camera) : 0;
-        if (kept > 0) painter.DrawBackdrop(drawGround, isUnchanged: !ground.IsNew);
-        else if (camera.Background is { } colour) canvas.Clear(colour);
-        DrawScenes(camera, camera.Layers, from: kept);
+        if (camera.Background is { } colour) Clear(canvas, colour);
+        DrawScenes(camera, camera.Layers);
         canvas.Restore();
     }
 
-    /// <returns>How many pieces rest behind all others.</returns>
-    private int LookAtGround(Camera camera)
+    private void Clear(SKCanvas canvas, SKColor colour)
     {
-        if (!painter.IsHurried || camera.Background is not { Alpha: 255 } colour) return 0;
-        ground.Begin(colour);
-        (isOnlyLooking, painter.IsCanvasTaken) = (true, false);
-        DrawScenes(camera, camera.Layers);
-        isOnlyLooking = false;
-        ground.End();
-        return ground.Pieces;
+        if (part == Part.OnlyLook) resting.See(new(colour.GetHashCode(), canvas.DeviceClipBounds));
+        else if (IsNextWanted()) canvas.Clear(colour);
     }
 
-    private void DrawGround(Painter onBackdrop)
+    private void DrawScenes(Camera camera, Layer layers)
     {
-        onBackdrop.Canvas.Clear(lowest!.Background!.Value);
-        DrawScenes(lowest, lowest.Layers, to: ground.Pieces);
-    }
-
-    private void DrawScenes(Camera camera, Layer layers, int from = 0, int to = int.MaxValue)
-    {
-        (first, end, next) = (from, to, 0);
         painter.Opacity = 1;
         foreach (var root in RootsInOrder()) Draw(root, camera, layers, Layer.Default);
-        (first, end) = (0, int.MaxValue);
     }
 
     private void Draw(Node node, Camera camera, Layer wanted, Layer inherited)
     {
-        if (!node.Active || node.IsGone || HasSeenEnough || Canvas.IsForAnother(node, camera)) return;
+        if (!node.Active || node.IsGone || Canvas.IsForAnother(node, camera)) return;
         var layer = node.OwnLayer ?? inherited;
-        float opacity = painter.Opacity;
+        (float opacity, int clipLook, bool wasVeiled) = (painter.Opacity, painter.ClipLook, isVeiled);
         bool isWanted = wanted.Includes(layer);
         var components = node.Components;
-        painter.PlaceAt(node, isWanted && !isOnlyLooking);
+        painter.PlaceAt(node, isWanted && part != Part.OnlyLook);
+        painter.IsCanvasTaken = false;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is IDrawScope scope && components[i].IsLive) scope.Begin(painter);
-        if (isOnlyLooking && painter.IsCanvasTaken) ground.See(null);
+        isVeiled |= painter.IsCanvasTaken;
         if (isWanted && painter.Opacity > 0) DrawOwn(node);
         if (painter.Opacity > 0)
         {
@@ -183,7 +195,7 @@ public sealed class Renderer : IDisposable
         }
         for (int i = components.Count - 1; i >= 0; i--)
             if (components[i] is IDrawScope scope && components[i].IsLive) scope.End(painter);
-        painter.Opacity = opacity;
+        (painter.Opacity, painter.ClipLook, isVeiled) = (opacity, clipLook, wasVeiled);
     }
 
     private void DrawOwn(Node node)
@@ -196,9 +208,9 @@ public sealed class Renderer : IDisposable
         var components = node.Components;
         for (int i = 0; i < components.Count; i++)
         {
-            if (components[i] is not IDrawn drawn || !components[i].IsLive || HasSeenEnough) continue;
-            if (isOnlyLooking) ground.See(drawn is IPrinted piece ? painter.LookOf(piece) : null);
-            else if (next++ >= first) Draw(drawn);
+            if (components[i] is not IDrawn drawn || !components[i].IsLive) continue;
+            if (part == Part.OnlyLook) resting.See(isVeiled ? painter.Unknown : painter.LookOf(drawn));
+            else if (IsNextWanted()) Draw(drawn);
         }
     }
 
@@ -208,5 +220,5 @@ public sealed class Renderer : IDisposable
         catch (Exception e) { Log.Exception(e, $"{drawn} can't be drawn."); }
     }
 
-    private bool HasSeenEnough => isOnlyLooking ? ground.IsOver : next >= end;
+    private bool IsNextWanted() => part == Part.All || resting.IsKept(next++) == (part == Part.Resting);
 }

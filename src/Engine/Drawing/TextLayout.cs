@@ -34,6 +34,21 @@ public sealed partial class TextLayout : IDisposable
     /// <summary>What the letters cover, from the top of the first line's capitals to the last baseline, without outline.</summary>
     public SKRect Ink { get; private set; }
 
+    /// <summary>All that is drawn, with the outline.</summary>
+    public SKRect Reach
+    {
+        get
+        {
+            if (style is null) return SKRect.Empty;
+            // Accents and tails stick out of the lines.
+            float margin = (style.Outline is null ? 0 : style.OutlineWidth) * Unit, above = margin + Size / 2;
+            return new(Ink.Left - margin, Ink.Top - above, Ink.Right + margin, Ink.Bottom + above + style.Depth * Unit);
+        }
+    }
+
+    /// <summary>How often the text was laid out.</summary>
+    internal int Changes { get; private set; }
+
     public int LineCount => lines.Count;
     public bool HasOutline => style?.Outline != null;
 
@@ -43,6 +58,7 @@ public sealed partial class TextLayout : IDisposable
         if (text == this.text && style == this.style && area == this.area)
             return;
         (this.text, this.style, this.area) = (text, style, area);
+        Changes++;
 
         shaper.Shape(spans.TakeFrom(text, style.ColorSpans));
         Size = style.Size;

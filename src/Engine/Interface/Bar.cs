@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A strip that fills from the left, on a paper track.</summary>
-public sealed class Bar : Component, IDrawn
+public sealed class Bar : Component, IPrinted
 {
     private const float Margin = 4, GlossWidth = 4;
     private static readonly SKColor Gloss = Palette.Paper.WithAlpha(128);
@@ -19,10 +19,9 @@ public sealed class Bar : Component, IDrawn
         painter.Draw(PaperStyle.Track, painter.Area);
         if (Value <= 0) return;
         var inner = SKRect.Inflate(painter.Area, -Margin, -Margin);
-        float radius = inner.Height / 2;
         inner.Right = inner.Left + Math.Max(inner.Height, inner.Width * Math.Min(Value, 1));
-        painter.Canvas.DrawRoundRect(inner, radius, radius, painter.Fill(Color ?? Palette.ForLevel(Value)));
+        painter.DrawPill(inner, Color ?? Palette.ForLevel(Value));
         float from = inner.Left + 10, to = inner.Right - 12, y = inner.MidY - Margin;
-        if (to > from) painter.Canvas.DrawLine(from, y, to, y, painter.Line(Gloss, GlossWidth));
+        if (to > from) painter.DrawPill(new(from - GlossWidth / 2, y - GlossWidth / 2, to + GlossWidth / 2, y + GlossWidth / 2), Gloss);
     }
 }

@@ -72,11 +72,10 @@ public sealed class Image : Component, IPrinted
             DrawOnce(painter, picture, place, look);
             return;
         }
-        painter.Canvas.Save();
-        if (Amount < 1) ClipToAmount(painter.Canvas, place);
+        if (Amount < 1) ClipToAmount(painter, place);
         if (TileScale > 0) DrawTiles(painter, picture, place, look);
         else DrawOnce(painter, picture, place, look);
-        painter.Canvas.Restore();
+        if (Amount < 1) painter.Unclip();
     }
 
     private void DrawOnce(Painter painter, Picture whole, SKRect place, PictureLook look)
@@ -89,14 +88,15 @@ public sealed class Image : Component, IPrinted
 
     private void DrawTiles(Painter painter, Picture tile, SKRect place, PictureLook look)
     {
-        painter.Canvas.ClipRect(place);
+        painter.Clip(place);
         float width = tile.Size.Width * TileScale, height = tile.Size.Height * TileScale;
         for (float y = place.Top; y < place.Bottom; y += height)
             for (float x = place.Left; x < place.Right; x += width)
                 painter.Draw(tile, SKRect.Create(x, y, width, height), look);
+        painter.Unclip();
     }
 
-    private void ClipToAmount(SKCanvas canvas, SKRect place)
+    private void ClipToAmount(Painter painter, SKRect place)
     {
         // The cut edge and the shadow stick out of the place.
         float margin = Style == PictureStyle.Plain ? 0 : Math.Max(place.Width, place.Height) * .2f;
@@ -107,9 +107,9 @@ public sealed class Image : Component, IPrinted
             case ImageFill.FromRight: seen.Left = place.Right - place.Width * Amount; break;
             case ImageFill.FromBottom: seen.Top = place.Bottom - place.Height * Amount; break;
             case ImageFill.FromTop: seen.Bottom = place.Top + place.Height * Amount; break;
-            case ImageFill.Round: ClipToSlice(canvas, seen); return;
+            case ImageFill.Round: ClipToSlice(painter.Canvas, seen); return;
         }
-        canvas.ClipRect(seen, SKClipOperation.Intersect, true);
+        painter.Clip(seen);
     }
 
     private void ClipToSlice(SKCanvas canvas, SKRect place)
@@ -120,6 +120,7 @@ public sealed class Image : Component, IPrinted
             slice = Slice(place);
             sliceOf = (Amount, place);
         }
+        canvas.Save();
         canvas.ClipPath(slice, SKClipOperation.Intersect, true);
     }
 

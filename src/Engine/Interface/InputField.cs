@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A text that the player writes. The label, on a child of the field's node, shows it.</summary>
-public sealed class InputField(Label label) : Control, ITapped, ITyping, IDrawn, IUpdated
+public sealed class InputField(Label label) : Control, ITapped, ITyping, IPrinted, IUpdated
 {
     private const float BlinkTime = .5f, CaretWidth = 2.5f;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>A text inside its node's rectangle.</summary>
-public sealed class Label(string text, TextStyle style) : Component, IDrawn
+public sealed class Label(string text, TextStyle style) : Component, IPrinted
 {
     private TextLayout? layout;
     private long? number;

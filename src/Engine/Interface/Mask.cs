@@ -21,17 +21,16 @@ public sealed class Mask : Component, IDrawScope, ITouchFilter
     void IDrawScope.Begin(Painter painter)
     {
         var operation = Inverted ? SKClipOperation.Difference : SKClipOperation.Intersect;
-        painter.Canvas.Save();
         if (outline is not null)
         {
-            painter.Canvas.ClipPath(outline, operation, antialias: true);
+            painter.Clip(outline, operation);
             return;
         }
         shape.SetRect(painter.Area, Radius, Radius);
-        painter.Canvas.ClipRoundRect(shape, operation, antialias: true);
+        painter.Clip(shape, operation);
     }
 
-    void IDrawScope.End(Painter painter) => painter.Canvas.Restore();
+    void IDrawScope.End(Painter painter) => painter.Unclip();
 
     bool ITouchFilter.LetsThrough(Vector2 point) => Covers(point) != Inverted;
 

@@ -27,13 +27,8 @@ public sealed class Hollow : Component, IDrawScope
         };
     }
 
-    void IDrawScope.Begin(Painter painter)
-    {
-        painter.Canvas.Save();
-        painter.Canvas.ClipPath(seen, SKClipOperation.Intersect, antialias: true);
-    }
-
-    void IDrawScope.End(Painter painter) => painter.Canvas.Restore();
+    void IDrawScope.Begin(Painter painter) => painter.Clip(seen);
+    void IDrawScope.End(Painter painter) => painter.Unclip();
 
     protected override void OnDestroy() => seen.Dispose();
 

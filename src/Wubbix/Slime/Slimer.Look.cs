@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Wubbix.Slime;
 
 /// <summary>What the body looks like: its material, refraction, normals and light.</summary>
-public partial class Slimer : IDrawn
+public partial class Slimer : ITelling
 {
     private const float LeastLevel = .01f;
     private const string SkyReflection = "window";
@@ -41,8 +41,8 @@ public partial class Slimer : IDrawn
     private readonly Vector2[] uvs = new Vector2[VertexCount];
     private SlimeSkin? skin;
     private Action<SKCanvas>? drawBody, drawMaterial, drawGloss;
-    private Action<Painter>? drawAll;
     private bool isRefractionChanged;
+    private int look;
 
     // What is drawn now lies as the screen shows it.
     private bool isLaid;
@@ -71,6 +71,21 @@ public partial class Slimer : IDrawn
     /// <summary>Lights whatever rides on the slime.</summary>
     public SlimeLight ChildLight { get; } = new();
 
+    /// <summary>It looks different once anybody could tell it from what was drawn last.</summary>
+    public void Tell(Painter painter)
+    {
+        if (!isShown) return;
+        var canvas = painter.Canvas;
+        canvas.Save();
+        ClipToBowl(canvas);
+        isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
+        bool canRest = dents.Count == 0 && (!isMirrored || sides.IsAlike);
+        if (canRest) LaySkin(canvas);
+        if (!canRest || skin is not { LooksAsKept: true, GleamsAsKept: true }) look++;
+        painter.Tell(canvas.LocalClipBounds, look);
+        canvas.Restore();
+    }
+
     public void Draw(Painter painter)
     {
         if (!isShown) return;
@@ -79,10 +94,10 @@ public partial class Slimer : IDrawn
         ClipToBowl(canvas);
         isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
         isLaid = !isMirrored;
-        bool canRest = dents.Count == 0 && (isLaid || sides.IsAlike);
-        if (isLaid || canRest) LaySkin(canvas);
-        bool isCalm = canRest && skin is { LooksAsKept: true, GleamsAsKept: true };
-        if (painter.DrawBackdrop(drawAll ??= DrawAll, isCalm)) KeepLook(canvas);
+        if (isLaid) LaySkin(canvas);
+        if (painter.DrawSoft(drawBody ??= DrawBody, isUnchanged: isLaid && skin is { LooksAsKept: true })) skin?.KeepLook();
+        DrawEndless(canvas, drawGloss ??= DrawGloss);
+        if (painter.IsHurried) KeepLook(canvas);
         isLaid = false;
         canvas.Restore();
     }
@@ -96,12 +111,6 @@ public partial class Slimer : IDrawn
             skin?.KeepLook();
         }
         skin?.KeepGleam();
-    }
-
-    private void DrawAll(Painter painter)
-    {
-        if (painter.DrawSoft(drawBody ??= DrawBody, isUnchanged: isLaid && skin is { LooksAsKept: true })) skin?.KeepLook();
-        DrawEndless(painter.Canvas, drawGloss ??= DrawGloss);
     }
 
     private void DrawBody(SKCanvas canvas) => DrawEndless(canvas, drawMaterial ??= DrawMaterial);

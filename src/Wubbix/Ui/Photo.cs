@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace Wubbix.Ui;
 
 /// <summary>A picture that was taken in the game, with round corners.</summary>
-public sealed class Photo(float radius) : Component, IDrawn
+public sealed class Photo(float radius) : Component, IPrinted
 {
-    private static readonly SKSamplingOptions Sampling = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
     private readonly SKRoundRect frame = new();
     private SKImage? image;
     private bool isWhole;
@@ -26,10 +24,9 @@ public sealed class Photo(float radius) : Component, IDrawn
         var size = new SKSize(image.Width, image.Height);
         var area = isWhole ? painter.Area.AspectFit(size) : painter.Area;
         frame.SetRect(area, radius, radius);
-        painter.Canvas.Save();
-        painter.Canvas.ClipRoundRect(frame, antialias: true);
-        painter.Canvas.DrawImage(image, area.AspectFill(size), Sampling, painter.Fill(SKColors.White));
-        painter.Canvas.Restore();
+        painter.Clip(frame);
+        painter.Draw(image, area.AspectFill(size));
+        painter.Unclip();
     }
 
     protected override void OnDestroy() => image?.Dispose();

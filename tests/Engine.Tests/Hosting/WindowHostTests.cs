@@ -34,48 +34,30 @@ public sealed class WindowHostTests : IDisposable
     }
 
     [Fact]
-    public void AKeptBackdropLooksAsIfItWasDrawnAnew()
+    public void WhatRestsIsDrawnOnceAndLooksAsIfItWasDrawnAnew()
     {
-        var meadow = new Meadow();
-        using var window = new WindowHost("Test", folder);
-        Fill(window.Stage, meadow);
-        using var fresh = window.TakePicture();
-        using var kept = window.TakePicture();
-        Assert.Equal(1, meadow.Drawings);
-
-        using var quiet = new QuietHost(fresh.Width, fresh.Height);
-        Fill(quiet.Stage, new Meadow());
-        quiet.Step();
-        using var expected = quiet.TakePicture();
-        Assert.InRange(AverageDifference(expected, fresh), 0, .5);
-        Assert.InRange(AverageDifference(expected, kept), 0, .5);
-
-        meadow.IsCalm = false;
-        window.TakePicture().Dispose();
-        Assert.Equal(2, meadow.Drawings);
-    }
-
-    [Fact]
-    public void WhatRestsBehindEverythingLooksTheSameAndChangesAtOnce()
-    {
-        var sand = new Colour(SKColors.SandyBrown);
-        var ball = new Node("Ball", Rect.Centre(30, 30)) { new Colour(SKColors.Crimson) };
-        using var window = new WindowHost("Test", folder);
-        window.Stage.Scenes.Lasting.Add(new Node("Beach")
+        var kept = new List<SKImage>();
+        var seen = new Beach();
+        using (var window = new WindowHost("Test", folder))
         {
-            new Camera { Size = 100, Background = SKColors.SkyBlue }, new Node("Sand", Rect.Centre(200, 60)) { sand }, ball,
-        });
-        for (int i = 0; i < 30; i++)
+            window.Stage.Scenes.Lasting.Add(seen.Root);
+            for (int frame = 0; frame < Beach.Frames; frame++)
+            {
+                seen.Show(frame);
+                kept.Add(window.TakePicture());
+            }
+        }
+        Assert.InRange(seen.Meadow.Drawings, 2, Beach.Frames / 3);
+
+        var expected = new Beach();
+        using var quiet = new QuietHost(kept[0].Width, kept[0].Height);
+        quiet.Stage.Scenes.Lasting.Add(expected.Root);
+        for (int frame = 0; frame < Beach.Frames; frame++)
         {
-            ball.Position = new Vector3(i, 0, 0);
-            if (i == 25) sand.Color = SKColors.Green;
-            using var seen = window.TakePicture();
-            using var pixels = SKBitmap.FromImage(seen);
-            var middle = new Vector2(pixels.Width, pixels.Height) / 2;
-            float unit = pixels.Height / 200f;
-            Assert.Equal(SKColors.Crimson, pixels.GetPixel((int)(middle.X + i * unit), (int)middle.Y));
-            Assert.Equal(i < 25 ? SKColors.SandyBrown : SKColors.Green, pixels.GetPixel((int)(middle.X + (i - 25) * unit), (int)middle.Y));
-            Assert.Equal(SKColors.SkyBlue, pixels.GetPixel((int)middle.X, 10));
+            expected.Show(frame);
+            using var drawn = quiet.TakePicture();
+            Assert.True(AverageDifference(drawn, kept[frame]) < .1, $"Frame {frame} looks different.");
+            kept[frame].Dispose();
         }
     }
 
@@ -91,10 +73,9 @@ public sealed class WindowHostTests : IDisposable
         Assert.Equal(1, saved.GetInt("pauses"));
     }
 
-    private static Node Fill(Stage stage, Meadow? behind = null)
+    private static Node Fill(Stage stage)
     {
         var root = new Node("Art") { new Camera { Size = 100, Background = SKColors.Teal } };
-        if (behind is not null) root.Add(behind);
         root.Add(new Art());
         stage.Scenes.Lasting.Add(root);
         return root;
@@ -132,21 +113,50 @@ public sealed class WindowHostTests : IDisposable
         public void OnPause(bool isPaused) => Stage.Preferences.SetInt("pauses", Stage.Preferences.GetInt("pauses") + 1);
     }
 
-    /// <summary>Green below a blue sky.</summary>
-    private sealed class Meadow : Component, IDrawn
+    /// <summary>A ball rolls over a sign and behind another, which changes once, as the meadow does.</summary>
+    private sealed class Beach
     {
-        private readonly Action<Painter> draw;
+        public const int Frames = 90;
 
-        public Meadow() => draw = painter =>
+        private readonly Node ball = new("Ball", Rect.Centre(30, 30)) { new Colour(SKColors.Crimson) };
+        private readonly Colour front = new(SKColors.SandyBrown);
+
+        public Beach() => Root = new("Beach")
         {
-            painter.Canvas.Clear(SKColors.SkyBlue);
-            painter.Canvas.DrawRect(-100, 30, 200, 70, painter.Fill(SKColors.Green));
-            Drawings++;
+            new Camera { Size = 100, Background = SKColors.Teal },
+            new Node("Meadow") { Meadow },
+            new Node("Far", Rect.Centre(30, 50).Shift(-30, 0)) { new Colour(SKColors.Gold) },
+            ball,
+            new Node("Near", Rect.Centre(30, 50).Shift(30, 0)) { front },
+            new Node("Aside", Rect.Centre(20, 20).Shift(0, 60)) { new Colour(SKColors.Navy) },
         };
 
+        public Node Root { get; }
+        public Meadow Meadow { get; } = new();
+
+        public void Show(int frame)
+        {
+            ball.Position = new(frame < 30 ? -45 : frame - 75, 0, 0);
+            front.Color = frame < 65 ? SKColors.SandyBrown : SKColors.Plum;
+            Meadow.Height = frame < 80 ? 70 : 90;
+        }
+    }
+
+    /// <summary>Green below a blue sky.</summary>
+    private sealed class Meadow : Component, ITelling
+    {
+        private static readonly SKRect Everywhere = new(-100, -100, 100, 100);
+
         public int Drawings { get; private set; }
-        public bool IsCalm { get; set; } = true;
-        public void Draw(Painter painter) => painter.DrawBackdrop(draw, isUnchanged: IsCalm);
+        public float Height { get; set; }
+        public void Tell(Painter painter) => painter.Tell(Everywhere, Height.GetHashCode());
+
+        public void Draw(Painter painter)
+        {
+            painter.Canvas.DrawRect(Everywhere, painter.Fill(SKColors.SkyBlue));
+            painter.Canvas.DrawRect(-100, 100 - Height, 200, Height, painter.Fill(SKColors.Green));
+            Drawings++;
+        }
     }
 
     private sealed class Art : Component, IDrawn

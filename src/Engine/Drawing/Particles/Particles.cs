@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Throws out small pictures by a recipe. Starting, stopping and clearing mean the emitters below its node too.</summary>
-public sealed partial class Particles : Component, IAnimated, IDrawn
+public sealed partial class Particles : Component, IAnimated, ITelling
 {
     private readonly string? recipeName;
     private ParticleRecipe? recipe;

@@ -46,7 +46,7 @@ public sealed class PuppetPart
     internal PuppetOutline? Clip { get; set; }
 
     /// <summary>Everything that may be drawn, seen from the part.</summary>
-    internal SKRect Bounds
+    public SKRect Bounds
     {
         get
         {

@@ -5,7 +5,7 @@ using static Wubbix.Look.FaceNumber;
 namespace Wubbix.Look;
 
 /// <summary>The pet's face away from its slime, as large as on the drawing boards: it is in a mood, glances about and blinks.</summary>
-public sealed class FacePortrait : Component, IUpdated, IDrawn
+public sealed class FacePortrait : Component, IUpdated, ITelling
 {
     private const float MoodSeconds = .25f, BlinkSeconds = .2f;
 
@@ -92,6 +92,7 @@ public sealed class FacePortrait : Component, IUpdated, IDrawn
         sketch.Show(shown);
     }
 
+    public void Tell(Painter painter) => sketch.Tell(painter);
     public void Draw(Painter painter) => sketch.Draw(painter);
 
     protected override void OnCreate()

@@ -26,6 +26,9 @@ public sealed class FaceSketch
     /// <summary>As if the face grew from that jelly.</summary>
     public void Dye(SKColorF iris, SKColorF jelly) => Dye(FaceTones.Of(script.Rig, iris, jelly));
 
+    /// <summary>It is never quite still.</summary>
+    public void Tell(Painter painter) => painter.Tell(shape.Place.MapRect(drawing["face"].Bounds), null);
+
     public void Draw(Painter painter)
     {
         painter.Canvas.Save();

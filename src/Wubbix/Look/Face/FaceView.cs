@@ -7,7 +7,7 @@ namespace Wubbix.Look;
 /// Draws the face on the jelly, each piece where its patch of jelly is, and keeps the nodes in place that others look for:
 /// eyes, mouth and anchors. A unit is a pixel of the drawing boards.
 /// </summary>
-public sealed class FaceView : Component, IDrawn, ILateUpdated
+public sealed class FaceView : Component, ITelling, ILateUpdated
 {
     public const string RiderTag = "PetSlimeChild";
 
@@ -20,6 +20,7 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
     private readonly List<(PuppetPart Part, FaceRider Rider)> parts = [];
     private readonly List<Follower> followers = [];
     private readonly FaceRider[] riders;
+    private SKRect reach;
 
     private readonly record struct Follower(Node Node, FaceRider Rider, PuppetPart Part, PuppetPart? Around);
 
@@ -59,8 +60,12 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
     {
         foreach (var (part, _) in parts) part.Release();
         Follow();
+        reach = Reach();
         foreach (var (part, _) in parts) part.Prepare();
     }
+
+    /// <summary>It is never quite still.</summary>
+    public void Tell(Painter painter) => painter.Tell(reach, null);
 
     public void Draw(Painter painter)
     {
@@ -84,6 +89,18 @@ public sealed class FaceView : Component, IDrawn, ILateUpdated
         canvas.Concat(shape.Place);
         part.Draw(painter);
         canvas.Restore();
+    }
+
+    private SKRect Reach()
+    {
+        var all = SKRect.Empty;
+        foreach (var (part, rider) in parts)
+        {
+            if (part.IsHidden || part.Bounds is not { IsEmpty: false } bounds) continue;
+            var area = rider.Jelly.PreConcat(shape.Place).PreConcat(part.Place).MapRect(bounds);
+            all = all.IsEmpty ? area : SKRect.Union(all, area);
+        }
+        return all;
     }
 
     /// <summary>However hard the jelly is pulled, the face stays one face, and in sight.</summary>

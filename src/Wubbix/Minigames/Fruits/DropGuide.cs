@@ -1,9 +1,13 @@
+using SkiaSharp;
+
 namespace Wubbix.Minigames;
 
 /// <summary>Dots from the waiting fruit down to where it will land.</summary>
-internal sealed class DropGuide : Component, IUpdated, IDrawn
+internal sealed class DropGuide : Component, IUpdated, IPrinted
 {
     private const float Distance = 19, Width = 7;
+
+    private static readonly SKColor Dots = Palette.Paper.WithAlpha(230);
 
     private float hidden;
 
@@ -17,7 +21,6 @@ internal sealed class DropGuide : Component, IUpdated, IDrawn
     public void Draw(Painter painter)
     {
         if (hidden > 0) return;
-        var paint = painter.Line(Palette.Paper.WithAlpha(230), Width);
-        for (float y = Way.From; y > Way.To; y -= Distance) painter.Canvas.DrawLine(Way.X, -y, Way.X, -y + 1, paint);
+        for (float y = Way.From; y > Way.To; y -= Distance) painter.DrawPill(SKRect.Create(Way.X - Width / 2, -y - Width / 2, Width, Width + 1), Dots);
     }
 }

@@ -1,7 +1,9 @@
+using SkiaSharp;
+
 namespace Wubbix.Minigames;
 
 /// <summary>The zone above the line: whoever comes to rest there for too long ends the game.</summary>
-internal sealed class TopDetector : Component, IUpdated, IDrawn
+internal sealed class TopDetector : Component, IUpdated, IPrinted
 {
     /// <summary>Seconds.</summary>
     private const float Patience = 2.5f;
@@ -36,8 +38,9 @@ internal sealed class TopDetector : Component, IUpdated, IDrawn
     public void Draw(Painter painter)
     {
         float beat = alarm > 0 ? .5f - .5f * MathF.Cos(alarm * 9) : 0;
-        var paint = painter.Line(Palette.Tomato.WithAlpha(alarm > 0 ? (byte)255 : (byte)200), 6 + 6 * beat);
-        for (float x = -HalfLine; x <= HalfLine; x += DotDistance) painter.Canvas.DrawLine(x, 0, x + 2, 0, paint);
+        float radius = 3 + 3 * beat;
+        var colour = Palette.Tomato.WithAlpha(alarm > 0 ? (byte)255 : (byte)200);
+        for (float x = -HalfLine; x <= HalfLine; x += DotDistance) painter.DrawPill(new(x - radius, -radius, x + 2 + radius, radius), colour);
     }
 
     private void OnStay(Shape shape)

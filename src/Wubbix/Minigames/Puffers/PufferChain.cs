@@ -15,8 +15,8 @@ internal sealed class PufferChain
     public PufferChain(List<PufferBall> members)
     {
         this.members = members;
-        Below = new("ChainPaper", Rect.Centre(0, 0)) { new Drawing(DrawPaper) };
-        Above = new("ChainLinks", Rect.Centre(0, 0)) { new Drawing(DrawLinks) };
+        Below = new("ChainPaper", Rect.Centre(0, 0)) { new Drawing(members, DrawPaper) };
+        Above = new("ChainLinks", Rect.Centre(0, 0)) { new Drawing(members, DrawLinks) };
     }
 
     public Node Below { get; }
@@ -54,8 +54,13 @@ internal sealed class PufferChain
         return new(place.X, -place.Y);
     }
 
-    private sealed class Drawing(Action<Painter> draw) : Component, IDrawn
+    private sealed class Drawing(List<PufferBall> members, Action<Painter> draw) : Component, ITelling
     {
+        public void Tell(Painter painter)
+        {
+            if (members.Count > 0) painter.TellOfMovement();
+        }
+
         public void Draw(Painter painter) => draw(painter);
     }
 }

@@ -8,7 +8,7 @@ namespace Wubbix.Pet;
 /// Foam on the jelly. Puffs run into one another, ride along when the jelly moves, and melt away after a while. On the
 /// pet's head they pile up to a hairdo.
 /// </summary>
-public sealed class Foam : Component, IUpdated, IDrawn
+public sealed class Foam : Component, IUpdated, ITelling
 {
     // Seconds in the life of a puff.
     private const float PopUp = .16f, ShortestLife = 2.6f, LongestLife = 4.4f, Melting = 1.1f, HairLife = 4.5f, HairMelting = 3;
@@ -82,6 +82,11 @@ public sealed class Foam : Component, IUpdated, IDrawn
     {
         foreach (ref var puff in puffs.AsSpan()) puff.Age += Clock.Delta;
         if (hairCount > 0 && puffs[LoosePuffs].RadiusNow <= 0) hairCount = 0;
+    }
+
+    public void Tell(Painter painter)
+    {
+        if (Array.Exists(puffs, static puff => puff.RadiusNow > 0)) painter.TellOfMovement();
     }
 
     public void Draw(Painter painter)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Slime;
 
 /// <summary>Where the slime meets its bowl: the rim's shadow, and the light that runs along the edge of what is wet.</summary>
-internal sealed class BowlRim(Slimer slimer) : Component, IDrawn
+internal sealed class BowlRim(Slimer slimer) : Component, ITelling
 {
     private const float ShadowWidth = .16f;
 
@@ -18,6 +18,11 @@ internal sealed class BowlRim(Slimer slimer) : Component, IDrawn
         Shader = SKShader.CreateRadialGradient(new(.03f, .06f), 1.02f, [Nothing, Shadow], [1 - ShadowWidth, 1], SKShaderTileMode.Clamp),
     };
     private readonly SKPaint shine = new() { IsAntialias = true, IsStroke = true, StrokeWidth = .02f, StrokeCap = SKStrokeCap.Round, Color = Shine };
+
+    public void Tell(Painter painter)
+    {
+        if (slimer.SlimeChildren.Active) painter.Tell(new(-slimer.SurfaceRadius, -slimer.SurfaceRadius, slimer.SurfaceRadius, slimer.SurfaceRadius), 0);
+    }
 
     public void Draw(Painter painter)
     {

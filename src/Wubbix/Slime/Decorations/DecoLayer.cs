@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Wubbix.Slime;
 
 /// <summary>Draws all pieces of all decorations in one go.</summary>
-internal sealed class DecoLayer(Slimer slimer) : Component, IDrawn
+internal sealed class DecoLayer(Slimer slimer) : Component, ITelling
 {
     private const int Cell = 128; // pixels
     private const int Columns = 8;
@@ -42,6 +42,11 @@ internal sealed class DecoLayer(Slimer slimer) : Component, IDrawn
         sprites.Clear();
         places = [];
         DropSheet();
+    }
+
+    public void Tell(Painter painter)
+    {
+        if (pieces.Count > 0) painter.TellOfMovement();
     }
 
     public void Draw(Painter painter)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Ui;
 
 /// <summary>Puts what lies behind in the shade, more so towards the edges.</summary>
-public sealed class RoomDimmer : Component, IDrawn
+public sealed class RoomDimmer : Component, ITelling
 {
     // On the drawing board: where it is brightest, and how far it gets darker.
     private const float LightAbove = 90, Reach = 820;
@@ -18,13 +18,15 @@ public sealed class RoomDimmer : Component, IDrawn
         Shader = SKShader.CreateRadialGradient(new(0, -LightAbove), Reach, [Near, Far], SKShaderTileMode.Clamp),
     };
 
+    public void Tell(Painter painter) => painter.Tell(Shade(painter), 0);
+
     public void Draw(Painter painter)
     {
         paint.Color = SKColors.White.WithAlpha((byte)(255 * painter.Opacity));
-        var area = painter.Area;
-        area.Bottom += BehindBanner;
-        painter.Canvas.DrawRect(area, paint);
+        painter.Canvas.DrawRect(Shade(painter), paint);
     }
+
+    private static SKRect Shade(Painter painter) => painter.Area with { Bottom = painter.Area.Bottom + BehindBanner };
 
     protected override void OnDestroy() => paint.Dispose();
 }

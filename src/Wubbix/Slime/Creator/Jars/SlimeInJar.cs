@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Wubbix.Slime;
 
 /// <summary>A slime's picture as it fills a jar, not quite to the brim.</summary>
-internal sealed class SlimeInJar(string jar) : Component, IDrawn
+internal sealed class SlimeInJar(string jar) : Component, IPrinted
 {
     // Pixels for a unit of the jar's drawing: enough for the largest jar on the screen.
     private const float Sharpness = 2;
@@ -31,7 +31,7 @@ internal sealed class SlimeInJar(string jar) : Component, IDrawn
 
     public void Draw(Painter painter)
     {
-        if (content is not null) painter.Canvas.DrawImage(content, painter.Area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), painter.Fill(SKColors.White));
+        if (content is not null) painter.Draw(content, painter.Area);
     }
 
     protected override void OnDestroy() => content?.Dispose();

@@ -7,7 +7,7 @@ namespace Wubbix.Slime;
 /// Pours or sprinkles something into the slime: its vessel hangs above the finger and tips over. What falls out lies on the slime,
 /// moves with it and melts in.
 /// </summary>
-internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdated, IDrawn
+internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdated, ITelling
 {
     private const float VesselSize = 180 * Kitchen.Pixel;
     private const float TipSeconds = .2f, DrySeconds = .15f;
@@ -64,6 +64,11 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
         landing = Place;
         if (flow > 0) residue.Lay(landing, Spout, Colour, seconds);
         Sound();
+    }
+
+    public void Tell(Painter painter)
+    {
+        if (isShown || !residue.IsGone) painter.TellOfMovement();
     }
 
     public void Draw(Painter painter)

@@ -13,6 +13,8 @@ internal sealed class PouredBits(Slimer slimer, PourRecipe recipe) : Residue(sli
 
     private record struct Bit(SheetPlace Place, Vector2 From, float Age, float Size, float Turn, SKColor Colour, Picture Picture);
 
+    public override bool IsGone => bits.Count == 0;
+
     public override void Lay(Vector2 at, Vector2 from, SKColor? colour, float seconds)
     {
         for (owed += recipe.Rate * seconds; owed >= 1; owed--) bits.Add(Drop(at, from, colour));

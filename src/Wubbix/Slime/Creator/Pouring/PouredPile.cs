@@ -18,6 +18,8 @@ internal sealed class PouredPile
     private float height, wobble;
     private bool isGrowing;
 
+    public bool IsGone => height <= 0;
+
     public void Grow(float seconds, float speed)
     {
         float full = MathF.Max(Least, 1 - speed / FastFinger);

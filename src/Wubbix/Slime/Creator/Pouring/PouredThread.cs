@@ -17,6 +17,8 @@ internal sealed class PouredThread(Slimer slimer, PourRecipe recipe) : Residue(s
 
     private record struct Knot(SheetPlace Place, float Age, bool IsFirst);
 
+    public override bool IsGone => knots.Count == 0 && pile.IsGone;
+
     public override void Lay(Vector2 at, Vector2 from, SKColor? colour, float seconds)
     {
         bool isFirst = last is null;
