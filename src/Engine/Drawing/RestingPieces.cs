@@ -9,8 +9,11 @@ namespace Engine;
 /// </summary>
 internal sealed class RestingPieces
 {
-    /// <summary>For so many frames a piece has to rest before it is worth keeping. What is large costs more to draw in the meantime.</summary>
-    private const int FramesOfRest = 10, FramesOfLargeRest = 2;
+    /// <summary>For so many frames a piece has to rest before it is worth keeping.</summary>
+    private const int FramesOfRest = 10;
+
+    /// <summary>What is large costs more to draw in the meantime, and stays until it has changed in so many frames on end.</summary>
+    private const int FramesOfLargeRest = 2, FramesOfLargeMovement = 3;
 
     /// <summary>Pieces that come to rest one after the other are kept together.</summary>
     private const int FramesBetweenChoices = 3;
@@ -24,7 +27,7 @@ internal sealed class RestingPieces
     private struct Piece
     {
         public PieceLook Look;
-        public int Rested, RestedBefore;
+        public int Rested, RestedBefore, Moved;
         public bool IsKept;
     }
 
@@ -46,10 +49,12 @@ internal sealed class RestingPieces
         if (look.Number is not null && look == piece.Look)
         {
             piece.Rested++;
+            piece.Moved = 0;
             return;
         }
         isOutdated |= piece.IsKept;
         (piece.Look, piece.RestedBefore, piece.Rested) = (look, piece.Rested, 0);
+        piece.Moved++;
     }
 
     public void End()
@@ -87,12 +92,14 @@ internal sealed class RestingPieces
         return areOthers;
     }
 
-    /// <summary>What has just changed is going to rest for as long as it did before.</summary>
     private bool Rests(in Piece piece)
     {
         var reach = piece.Look.Reach;
-        int needed = reach.Width * reach.Height > large ? FramesOfLargeRest : FramesOfRest;
-        return piece.Look.Number is not null && Math.Max(piece.Rested, piece.RestedBefore) >= needed;
+        if (piece.Look.Number is null) return false;
+        return reach.Width * reach.Height > large
+            ? piece.Rested >= FramesOfLargeRest || piece.IsKept && piece.Moved < FramesOfLargeMovement
+            // What has just changed is going to rest for as long as it did before.
+            : Math.Max(piece.Rested, piece.RestedBefore) >= FramesOfRest;
     }
 
     private bool CoversMoving(SKRect reach)
