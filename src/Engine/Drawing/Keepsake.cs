@@ -3,8 +3,10 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>How a node looked at some moment, drawn wherever another node stands.</summary>
-internal sealed class Keepsake(SKPicture picture, SKMatrix place) : IDisposable
+internal sealed class Keepsake(SKImage picture, SKMatrix place) : IDisposable
 {
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     private readonly SKMatrix back = place.Invert();
     private readonly SKPaint paint = new();
 
@@ -14,7 +16,7 @@ internal sealed class Keepsake(SKPicture picture, SKMatrix place) : IDisposable
         canvas.Save();
         canvas.Concat(back);
         paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(painter.Opacity, 0, 1)));
-        canvas.DrawPicture(picture, paint);
+        canvas.DrawImage(picture, 0, 0, Smooth, paint);
         canvas.Restore();
     }
 

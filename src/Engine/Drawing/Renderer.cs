@@ -97,7 +97,7 @@ public sealed class Renderer : IDisposable
     /// <summary>The same into a picture of the caller's own.</summary>
     public void Photograph(Camera camera, SKBitmap photo, Layer? layers = null, SKColor? background = null)
     {
-        using var surface = Darkroom?.CreateAside(photo.Info) ?? SKSurface.Create(photo.Info);
+        using var surface = Aside(photo.Info);
         surface.Canvas.Clear(background ?? SKColors.Transparent);
         painter.Begin(surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)));
         DrawScenes(camera, layers ?? camera.Layers);
@@ -109,13 +109,17 @@ public sealed class Renderer : IDisposable
     internal Keepsake? Keep(Node node)
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
-        using var recorder = new SKPictureRecorder();
-        painter.Begin(recorder.BeginRecording(SKRect.Create(stage.Screen.Width, stage.Screen.Height)), camera.ViewTo(camera.PixelSize));
+        using var surface = Aside(new SKImageInfo(stage.Screen.Width, stage.Screen.Height));
+        surface.Canvas.Clear(SKColors.Transparent);
+        // All of it has just been on the screen: what was printed for that serves here too.
+        painter.Begin(surface.Canvas, camera.ViewTo(camera.PixelSize), isFrame: true);
         painter.PlaceAt(node);
         var place = painter.Canvas.TotalMatrix;
         Draw(node, camera, camera.Layers, node.Layer);
-        return new(recorder.EndRecording(), place);
+        return new(surface.Snapshot(), place);
     }
+
+    private SKSurface Aside(SKImageInfo info) => Darkroom?.CreateAside(info) ?? SKSurface.Create(info);
 
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>
     private void WarmBelow(int cover, SKCanvas canvas)
