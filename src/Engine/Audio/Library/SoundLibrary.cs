@@ -55,7 +55,7 @@ public sealed class SoundLibrary
     }
 
     /// <summary>Composing leaves a hundred megabytes behind, and a quiet game gives the collector no reason to return them.</summary>
-    private static void GiveBackMemory() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    private static void GiveBackMemory() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
     private void AddEffect(Sound sound, SoundCache? cache, string origin)
     {
