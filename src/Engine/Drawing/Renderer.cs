@@ -186,7 +186,7 @@ public sealed class Renderer : IDisposable
         (float opacity, int clipLook, bool wasVeiled) = (painter.Opacity, painter.ClipLook, isVeiled);
         bool isWanted = wanted.Includes(layer);
         var components = node.Components;
-        painter.PlaceAt(node, isWanted && part != Part.OnlyLook);
+        painter.PlaceAt(node, isWanted && part is Part.All or Part.Moving);
         painter.IsCanvasTaken = false;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is IDrawScope scope && components[i].IsLive) scope.Begin(painter);

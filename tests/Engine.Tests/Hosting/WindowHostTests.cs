@@ -118,7 +118,14 @@ public sealed class WindowHostTests : IDisposable
     {
         public const int Frames = 90;
 
-        private readonly Node ball = new("Ball", Rect.Centre(30, 30)) { new Colour(SKColors.Crimson) };
+        /// <summary>So fine that they tell when the ball lies between other pixels than it should.</summary>
+        private static readonly PaperStyle Stripes = new(static sheet =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Crimson };
+            for (float x = -sheet.Width / 2; x < sheet.Width / 2; x++) sheet.Canvas.DrawRect(x, -sheet.Height / 2, .5f, sheet.Height, paint);
+        });
+
+        private readonly Node ball = new("Ball", Rect.Centre(30, 30)) { new Paper(Stripes) };
         private readonly Colour front = new(SKColors.SandyBrown);
 
         public Beach() => Root = new("Beach")
@@ -136,7 +143,7 @@ public sealed class WindowHostTests : IDisposable
 
         public void Show(int frame)
         {
-            ball.Position = new(frame < 30 ? -45 : frame - 75, 0, 0);
+            ball.Position = new(frame < 30 ? -45 : 1.03f * (frame - 75), 0, 0);
             front.Color = frame < 65 ? SKColors.SandyBrown : SKColors.Plum;
             Meadow.Height = frame < 80 ? 70 : 90;
         }
