@@ -282,6 +282,8 @@ public sealed class Painter(Stage stage)
     {
         if (piece is ITelling telling)
         {
+            // Others may use the same numbers.
+            looks.Add(telling);
             telling.Tell(this);
             return true;
         }
