@@ -13,6 +13,9 @@ public sealed class Renderer : IDisposable
     /// <summary>Where drawing them takes longer even when all are printed, no frame would ever get through in the same time.</summary>
     private const double MoreTimeEachFrame = 1.1;
 
+    /// <summary>What leaves may sink a little: so much is kept of what sticks out above the screen, in screen heights.</summary>
+    private const float KeptAbove = .08f;
+
     private readonly Stage stage;
     private readonly Painter painter;
     private readonly List<Camera> cameras = [];
@@ -109,10 +112,11 @@ public sealed class Renderer : IDisposable
     internal Keepsake? Keep(Node node)
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
-        using var surface = Aside(new SKImageInfo(stage.Screen.Width, stage.Screen.Height));
+        int above = (int)(stage.Screen.Height * KeptAbove);
+        using var surface = Aside(new SKImageInfo(stage.Screen.Width, stage.Screen.Height + above));
         surface.Canvas.Clear(SKColors.Transparent);
         // All of it has just been on the screen: what was printed for that serves here too.
-        painter.Begin(surface.Canvas, camera.ViewTo(camera.PixelSize), isFrame: true);
+        painter.Begin(surface.Canvas, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateTranslation(0, above, 0), isFrame: true);
         painter.PlaceAt(node);
         var place = painter.Canvas.TotalMatrix;
         Draw(node, camera, camera.Layers, node.Layer);
