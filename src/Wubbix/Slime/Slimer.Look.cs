@@ -76,9 +76,7 @@ public partial class Slimer : ITelling
     {
         if (!isShown) return;
         var canvas = painter.Canvas;
-        canvas.Save();
-        ClipToBowl(canvas);
-        isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
+        LookInto(canvas);
         bool canRest = dents.Count == 0 && (!isMirrored || sides.IsAlike);
         if (canRest) LaySkin(canvas);
         if (!canRest || skin is not { LooksAsKept: true, GleamsAsKept: true }) look++;
@@ -90,9 +88,7 @@ public partial class Slimer : ITelling
     {
         if (!isShown) return;
         var canvas = painter.Canvas;
-        canvas.Save();
-        ClipToBowl(canvas);
-        isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
+        LookInto(canvas);
         isLaid = !isMirrored;
         if (isLaid) LaySkin(canvas);
         if (painter.DrawSoft(drawBody ??= DrawBody, isUnchanged: isLaid && skin is { LooksAsKept: true })) skin?.KeepLook();
@@ -100,6 +96,14 @@ public partial class Slimer : ITelling
         if (painter.IsHurried) KeepLook(canvas);
         isLaid = false;
         canvas.Restore();
+    }
+
+    /// <summary>Until the canvas is restored.</summary>
+    private void LookInto(SKCanvas canvas)
+    {
+        canvas.Save();
+        ClipToBowl(canvas);
+        isMirrored = ShowsMirrorImages(canvas.LocalClipBounds);
     }
 
     /// <summary>Mirror images look as their middle does, but were laid after it.</summary>
