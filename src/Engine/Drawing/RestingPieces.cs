@@ -36,7 +36,8 @@ internal sealed class RestingPieces
 
     public bool IsAnyKept => keptCount > 0;
 
-    public bool IsKept(int index) => pieces[index].IsKept;
+    /// <summary>Never for a piece that has come since the frame was looked at.</summary>
+    public bool IsKept(int index) => index < pieces.Count && pieces[index].IsKept;
 
     /// <summary>To be called once a frame, before it looks at the first piece.</summary>
     public void Begin(SKSizeI screen) => (next, isOutdated, large) = (0, false, screen.Width * screen.Height / 2f);
