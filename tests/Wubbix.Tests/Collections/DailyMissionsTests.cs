@@ -29,9 +29,7 @@ public sealed class DailyMissionsTests
     public void TheNewsGoesEvenIfAScreenHasCoveredIt()
     {
         using var game = new PrizeGame(FromTheStart);
-        Choose(game, MissionType.Customize);
-        for (int i = 0; i < 6; i++) DailyMissionsManager.MissionProgress(MissionType.Customize);
-        var news = DailyMissionNotification.Instance!.Node;
+        var news = NewsOfFinished(game);
         Assert.True(news.Active);
         game.Now.StepSeconds(1);
         news.Parent!.Active = false;
@@ -47,9 +45,7 @@ public sealed class DailyMissionsTests
     public void TheNewsWaitsUntilTheStickerBookHasClosed()
     {
         using var game = new PrizeGame(FromTheStart);
-        Choose(game, MissionType.Customize);
-        for (int i = 0; i < 6; i++) DailyMissionsManager.MissionProgress(MissionType.Customize);
-        var news = DailyMissionNotification.Instance!.Node;
+        var news = NewsOfFinished(game);
         Assert.True(news.ActiveInScene);
         WubbixManager.Instance!.SetAppState(WubbixManager.State.StickersShow);
         game.Now.StepSeconds(5);
@@ -103,6 +99,13 @@ public sealed class DailyMissionsTests
     private static MissionStatus StatusOf(MissionType type) => (MissionStatus)Stage.Current.Preferences.GetInt($"{type}MissionStatus");
     private static int ProgressOf(MissionType type) => Stage.Current.Preferences.GetInt($"{type}MissionProgress");
     private static List<DailyMission> Rows() => Manager.Node.GetAllBelow<DailyMission>();
+
+    private static Node NewsOfFinished(PrizeGame game)
+    {
+        Choose(game, MissionType.Customize);
+        for (int i = 0; i < 6; i++) DailyMissionsManager.MissionProgress(MissionType.Customize);
+        return DailyMissionNotification.Instance!.Node;
+    }
 
     /// <summary>As if these had been drawn today.</summary>
     private static void Choose(PrizeGame game, params MissionType[] types)
