@@ -1,5 +1,6 @@
 using Wubbix.Ads;
 using Wubbix.Collections;
+using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Wubbix.App;
@@ -65,7 +66,7 @@ public sealed partial class FlowManager : Component, IUpdated
 
     public static void ShowLuckyWheel(bool needCloseAll)
     {
-        if (needCloseAll) CloseAll(false);
+        if (needCloseAll) WubbixManager.Instance?.ClearRoom();
         LuckyWheelController.ShowLuckyWheel(static () =>
         {
             CoinsPanel.Instance?.Hide();

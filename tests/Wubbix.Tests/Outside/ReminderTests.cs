@@ -1,3 +1,6 @@
+using Wubbix.Ads;
+using Wubbix.Gallery;
+using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 
@@ -50,6 +53,25 @@ public sealed class ReminderTests : IDisposable
         game.StepSeconds(1);
         Assert.Equal(clicks, game.Count("LocalNotifClick"));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_follows_a_reminder_from_the_dress_room_finds_the_way_out_of_it()
+    {
+        AdManager.Trouble = Trouble.NeverAnswers;
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Eat);
+        WubbixManager.Instance.SetAppState(WubbixManager.State.Dress);
+        game.Stage.Pause(true);
+        notes.Opening = """{"list":["500103","coins",""]}""";
+        game.Stage.Pause(false);
+        game.StepSeconds(1);
+        SlimeGallery.Instance!.Hide();
+        game.StepSeconds(1);
+        Assert.Equal(WubbixManager.State.Dress, WubbixManager.Instance.GetAppState());
+        DressRoomMenu.Instance!.OnBack();
+        game.StepSeconds(1);
+        Assert.Equal(WubbixManager.State.Eat, WubbixManager.Instance.GetAppState());
+        Assert.True(WubbixManager.Instance.HasMenus);
     }
 
     [Fact]

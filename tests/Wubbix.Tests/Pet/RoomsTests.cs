@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Collections;
 using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Services;
@@ -155,6 +156,19 @@ public sealed class RoomsTests : IDisposable
         game.StepSeconds(1);
         Assert.Equal([State.Game], rooms);
         Assert.True(FlowManager.Instance!.Ways.Interactable);
+    }
+
+    [Fact]
+    public void A_wheel_that_comes_with_a_game_takes_its_place_and_leaves_the_pet_in_its_room()
+    {
+        MinigameTable.Zazere.Open();
+        LuckyWheelManager.OpenLuckyWheel();
+        game.StepSeconds(1);
+        Assert.False(AppManager.CurrentGame!.Node.Active);
+        LuckyWheelController.LuckyWheel!.Leave();
+        game.StepSeconds(1);
+        Assert.True(manager.HasMenus);
+        Assert.NotNull(Camera.Main);
     }
 
     [Fact]

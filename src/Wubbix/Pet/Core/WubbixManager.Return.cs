@@ -15,7 +15,6 @@ public sealed partial class WubbixManager
         EnableSlimeGraphics();
         CoinsPanel.Instance?.Show();
         WubbixMenu.Instance!.IsActive = true;
-        MusicManager.Instance.FadeTo("", 0, MusicManager.DefaultCrossFadeDuration, sync: false);
         CommonUIManager.NoAdsPopup?.ShowIfNeeded(skipTimeCheck: false);
     });
 
@@ -24,6 +23,13 @@ public sealed partial class WubbixManager
         ShowMainScene();
         SetAppState(prevState);
         EnableSlimeGraphics();
+    }
+
+    /// <summary>For what comes over the pet's rooms: closes all else, games and albums included.</summary>
+    public void ClearRoom()
+    {
+        if (IsRoom(state)) FlowManager.CloseAll(false);
+        else ReturnFromGameToPrevState();
     }
 
     private void ReturnToPlayRoom(bool showFunArea)
@@ -42,6 +48,7 @@ public sealed partial class WubbixManager
     {
         FlowManager.CloseAll(false);
         mainCamera.Enabled = true;
+        MusicManager.Instance.FadeTo("", 0, MusicManager.DefaultCrossFadeDuration, sync: false);
     }
 
     /// <summary>Whatever is open has its own way back.</summary>

@@ -111,5 +111,7 @@ public sealed partial class WubbixManager
         top.MissionsHolder.Active = isRoom && DailyMissionsManager.IsActive;
     }
 
+    private static bool IsRoom(State state) => HasTabs(state) || state == State.Dress;
+
     private static bool HasTabs(State state) => state is State.Play or State.Eat or State.Wash or State.Sleep;
 }

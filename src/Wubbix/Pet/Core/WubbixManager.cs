@@ -51,7 +51,8 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
     public void SetAppState(State state, string screenName = "")
     {
         var from = this.state;
-        if (from != State.StickersShow) prevState = from;
+        // Games and albums are no place to come back to: they have been closed by then.
+        if (IsRoom(from)) prevState = from;
         this.state = state;
         timer = 0;
         TakeCoverAway();
