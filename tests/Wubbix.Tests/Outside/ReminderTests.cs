@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Challenges;
 using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Services;
@@ -72,6 +73,32 @@ public sealed class ReminderTests : IDisposable
         game.StepSeconds(1);
         Assert.Equal(WubbixManager.State.Eat, WubbixManager.Instance.GetAppState());
         Assert.True(WubbixManager.Instance.HasMenus);
+    }
+
+    [Theory]
+    [InlineData("coins")]
+    [InlineData("energy")]
+    public void A_reminder_waits_until_the_pet_has_shown_how_it_feels(string kind)
+    {
+        AdManager.Trouble = Trouble.NeverAnswers;
+        UserData.CurrentLevel = 5;
+        var emotions = CommonUIManager.DailyEmotionsManager!;
+        Assert.True(emotions.ShowIfNeeded());
+        game.Stage.Pause(true);
+        notes.Opening = $$"""{"list":["500103","{{kind}}",""]}""";
+        game.Stage.Pause(false);
+        notes.Opening = null;
+        for (int i = 0; i < 4; i++)
+        {
+            game.StepSeconds(1);
+            game.Tap(emotions.StepAt(i).Node.Find("Item0")!);
+            game.StepSeconds(3);
+        }
+        emotions.FinishedAllSteps();
+        game.StepSeconds(12);
+        Assert.Equal(1, game.Count("LocalNotifClick"));
+        Assert.True(CommonUIManager.Instance!.Node.ActiveInScene);
+        Assert.True(SlimeGallery.IsGalleryActive() || QuestManager.Instance!.IsActive);
     }
 
     [Fact]

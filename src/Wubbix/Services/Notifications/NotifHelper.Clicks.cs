@@ -1,18 +1,19 @@
 using System.Text.Json;
 using Wubbix.Challenges;
 using Wubbix.Collections;
+using Wubbix.Pet;
 
 namespace Wubbix.Services;
 
 /// <summary>What a tapped reminder leads to.</summary>
 public sealed partial class NotifHelper
 {
-    /// <summary>Waits until the game is ready.</summary>
+    /// <summary>Waits until the game is ready, and the pet has shown how it feels.</summary>
     private Payload? clicked;
 
     public void Update()
     {
-        if (clicked is not { } click || !AppManager.Ready) return;
+        if (clicked is not { } click || !AppManager.Ready || WubbixManager.Instance?.GetAppState() == WubbixManager.State.NonInterruptibleAnim) return;
         clicked = null;
         ContinueHandlingClicks(id: click.list[0], type: click.list[1], param: click.list[2]);
     }
