@@ -184,6 +184,30 @@ public sealed class Painter(Stage stage)
         return false;
     }
 
+    /// <summary>
+    /// For what consists of many outlines. In a picture away from the frames the card would first have to learn each kind of them,
+    /// which takes far longer than drawing them without it.
+    /// </summary>
+    /// <param name="reach">Where they lie.</param>
+    public void DrawOutlines(SKRect reach, Action<Painter> draw)
+    {
+        if (mustHurry || Canvas.Context is null)
+        {
+            draw(this);
+            return;
+        }
+        var area = SKRectI.Ceiling(canvas.TotalMatrix.MapRect(reach), outwards: true);
+        if (!area.IntersectsWith(canvas.DeviceClipBounds)) return;
+        area.Intersect(canvas.DeviceClipBounds);
+        using var sheet = SKSurface.Create(new SKImageInfo(area.Width, area.Height));
+        sheet.Canvas.SetMatrix(canvas.TotalMatrix.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top)));
+        DrawOn(sheet.Canvas, draw);
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawSurface(sheet, area.Left, area.Top);
+        canvas.Restore();
+    }
+
     /// <summary>Interrupts the drawing for a picture that lies elsewhere.</summary>
     internal void DrawOn(SKCanvas other, Action<Painter> draw)
     {

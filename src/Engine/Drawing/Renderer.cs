@@ -21,7 +21,7 @@ public sealed class Renderer : IDisposable
     private readonly List<Camera> cameras = [];
     private readonly List<Node> roots = [], sortedRoots = [];
     private readonly RestingPieces resting = new();
-    private OpenGlBackdrop? restingOn;
+    private OpenGlSheet? restingOn;
 
     // Counts the pieces of a frame from the back.
     private int next;
@@ -100,11 +100,13 @@ public sealed class Renderer : IDisposable
     /// <summary>The same into a picture of the caller's own.</summary>
     public void Photograph(Camera camera, SKBitmap photo, Layer? layers = null, SKColor? background = null)
     {
-        using var surface = Aside(photo.Info);
-        surface.Canvas.Clear(background ?? SKColors.Transparent);
-        painter.Begin(surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)));
-        DrawScenes(camera, layers ?? camera.Layers);
-        surface.ReadPixels(photo.Info, photo.GetPixels(), photo.RowBytes, 0, 0);
+        DrawAside(photo.Info.Size, surface =>
+        {
+            surface.Canvas.Clear(background ?? SKColors.Transparent);
+            painter.Begin(surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)));
+            DrawScenes(camera, layers ?? camera.Layers);
+            surface.ReadPixels(photo.Info, photo.GetPixels(), photo.RowBytes, 0, 0);
+        });
         photo.NotifyPixelsChanged();
     }
 
@@ -113,17 +115,26 @@ public sealed class Renderer : IDisposable
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
         int above = (int)(stage.Screen.Height * KeptAbove);
-        using var surface = Aside(new SKImageInfo(stage.Screen.Width, stage.Screen.Height + above));
-        surface.Canvas.Clear(SKColors.Transparent);
-        // All of it has just been on the screen: what was printed for that serves here too.
-        painter.Begin(surface.Canvas, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateTranslation(0, above, 0), isFrame: true);
-        painter.PlaceAt(node);
-        var place = painter.Canvas.TotalMatrix;
-        Draw(node, camera, camera.Layers, node.Layer);
-        return new(surface.Snapshot(), place);
+        Keepsake? kept = null;
+        DrawAside(new(stage.Screen.Width, stage.Screen.Height + above), surface =>
+        {
+            surface.Canvas.Clear(SKColors.Transparent);
+            // All of it has just been on the screen: what was printed for that serves here too.
+            painter.Begin(surface.Canvas, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateTranslation(0, above, 0), isFrame: true);
+            painter.PlaceAt(node);
+            var place = painter.Canvas.TotalMatrix;
+            Draw(node, camera, camera.Layers, node.Layer);
+            kept = new(surface.Snapshot(), place);
+        });
+        return kept;
     }
 
-    private SKSurface Aside(SKImageInfo info) => Darkroom?.CreateAside(info) ?? SKSurface.Create(info);
+    private void DrawAside(SKSizeI size, Action<SKSurface> draw)
+    {
+        if (Darkroom?.TryDrawAside(size, draw) == true) return;
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
+        draw(surface);
+    }
 
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>
     private void WarmBelow(int cover, SKCanvas canvas)
@@ -137,7 +148,7 @@ public sealed class Renderer : IDisposable
     }
 
     /// <returns>Where the pieces lie that needn't be drawn; none when there are none.</returns>
-    private OpenGlBackdrop? KeepResting(int cover, SKCanvas canvas)
+    private OpenGlSheet? KeepResting(int cover, SKCanvas canvas)
     {
         bool isCovered = cameras.Count > 0 && cameras[cover].Background is { Alpha: 255 };
         if (!isCovered || stage.Pictures.IsPatient || Darkroom?.Backdrop is not { } backdrop) return null;
@@ -145,7 +156,7 @@ public sealed class Renderer : IDisposable
         DrawFrom(cover, canvas, Part.OnlyLook);
         resting.End();
         if (!resting.IsAnyKept) return null;
-        if (resting.IsNew || restingOn != backdrop) DrawFrom(cover, backdrop.Canvas, Part.Resting);
+        if (resting.IsNew || restingOn != backdrop) DrawFrom(cover, backdrop.Surface.Canvas, Part.Resting);
         return restingOn = backdrop;
     }
 

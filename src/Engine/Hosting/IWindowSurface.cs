@@ -10,9 +10,10 @@ internal interface IWindowSurface : IDisposable
 
     void Present();
 
-    /// <summary>Another one, for a picture that isn't shown yet; none where the card has no room for it.</summary>
-    SKSurface? CreateAside(SKImageInfo info);
+    /// <summary>Draws a picture that isn't shown yet. The surface is gone afterwards.</summary>
+    /// <returns>False where no card helps, or it has no room for the picture.</returns>
+    bool TryDrawAside(SKSizeI size, Action<SKSurface> draw);
 
     /// <summary>What is kept to lie behind everything in the window; another one when the window's size has changed, none without OpenGL.</summary>
-    OpenGlBackdrop? Backdrop { get; }
+    OpenGlSheet? Backdrop { get; }
 }

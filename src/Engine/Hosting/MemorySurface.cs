@@ -27,9 +27,9 @@ internal sealed unsafe class MemorySurface(SDL_Window* window) : IWindowSurface
 
     public void Present() => SDL_UpdateWindowSurface(window);
 
-    public SKSurface? CreateAside(SKImageInfo info) => SKSurface.Create(info);
+    public bool TryDrawAside(SKSizeI size, Action<SKSurface> draw) => false;
 
-    public OpenGlBackdrop? Backdrop => null;
+    public OpenGlSheet? Backdrop => null;
 
     public void Dispose() => surface?.Dispose();
 }

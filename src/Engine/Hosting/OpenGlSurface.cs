@@ -72,18 +72,25 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         SDL_GL_SwapWindow(window);
     }
 
-    public OpenGlBackdrop? Backdrop
+    public OpenGlSheet? Backdrop
     {
         get
         {
             if (hasTriedBackdrop || target is null) return field;
             hasTriedBackdrop = true;
-            return field = OpenGlBackdrop.TryCreate(context, target.Width, target.Height);
+            return field = OpenGlSheet.TryCreate(context, target.Width, target.Height);
         }
         private set;
     }
 
-    public SKSurface? CreateAside(SKImageInfo info) => SKSurface.Create(context, budgeted: true, info);
+    public bool TryDrawAside(SKSizeI size, Action<SKSurface> draw)
+    {
+        using var sheet = OpenGlSheet.TryCreate(context, size.Width, size.Height);
+        if (sheet is null) return false;
+        draw(sheet.Surface);
+        context.Flush();
+        return true;
+    }
 
     public void Dispose()
     {

@@ -20,6 +20,7 @@ public sealed class FaceView : Component, ITelling, ILateUpdated
     private readonly List<(PuppetPart Part, FaceRider Rider)> parts = [];
     private readonly List<Follower> followers = [];
     private readonly FaceRider[] riders;
+    private Action<Painter>? drawParts;
     private SKRect reach;
 
     private readonly record struct Follower(Node Node, FaceRider Rider, PuppetPart Part, PuppetPart? Around);
@@ -67,10 +68,7 @@ public sealed class FaceView : Component, ITelling, ILateUpdated
     /// <summary>It is never quite still.</summary>
     public void Tell(Painter painter) => painter.Tell(reach, null);
 
-    public void Draw(Painter painter)
-    {
-        foreach (var (part, rider) in parts) Draw(painter, part, rider);
-    }
+    public void Draw(Painter painter) => painter.DrawOutlines(reach, drawParts ??= DrawParts);
 
     /// <summary>Draws a part of the drawing once more, wherever the painter is.</summary>
     public void DrawAgain(Painter painter, string name)
@@ -78,6 +76,11 @@ public sealed class FaceView : Component, ITelling, ILateUpdated
         var wanted = drawing[name];
         foreach (var (part, rider) in parts)
             if (part == wanted) Draw(painter, part, rider);
+    }
+
+    private void DrawParts(Painter painter)
+    {
+        foreach (var (part, rider) in parts) Draw(painter, part, rider);
     }
 
     private void Draw(Painter painter, PuppetPart part, FaceRider rider)

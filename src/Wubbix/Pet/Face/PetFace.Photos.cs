@@ -81,8 +81,8 @@ public sealed partial class PetFace
             logoHolder.Active = true;
             var picture = GameUtils.RenderToTexture(photoCamera, PhotoSide, PhotoSide, SeenWithDirt);
             logoHolder.Active = false;
-            EndPose();
             yield return Wait.Frame;
+            EndPose();
             // Who has closed the booth meanwhile wants no picture.
             if (CommonUIManager.PhotoBoothPanel is not { IsLive: true } booth) yield break;
             booth.HandleWallpaperButton(true);

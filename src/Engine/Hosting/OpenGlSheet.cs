@@ -4,10 +4,11 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>
-/// A picture as large as the window, which the card keeps and copies behind everything else. That costs next to nothing
-/// even where the processor does the card's work, while drawing a picture of that size takes longer than all that lies on it.
+/// A picture whose pixels lie as the window's do. Copying it behind everything else costs next to nothing even where the processor does
+/// the card's work, while drawing a picture of that size takes longer than all that lies on it. And whatever the card has once learned
+/// to draw in the window it can draw here.
 /// </summary>
-internal sealed unsafe class OpenGlBackdrop : IDisposable
+internal sealed unsafe class OpenGlSheet : IDisposable
 {
     private const uint Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, Bgra = 0x80E1, WholePixels = 0x8367;
     private const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, FirstColor = 0x8CE0, Complete = 0x8CD5;
@@ -19,7 +20,7 @@ internal sealed unsafe class OpenGlBackdrop : IDisposable
     private readonly GRBackendRenderTarget? target;
     private readonly SKSurface? surface;
 
-    private OpenGlBackdrop(GRContext context, int width, int height)
+    private OpenGlSheet(GRContext context, int width, int height)
     {
         (this.context, this.width, this.height) = (context, width, height);
         uint name;
@@ -39,15 +40,15 @@ internal sealed unsafe class OpenGlBackdrop : IDisposable
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888);
     }
 
-    public SKCanvas Canvas => surface!.Canvas;
+    public SKSurface Surface => surface!;
 
     /// <summary>None where the card can't do it.</summary>
-    public static OpenGlBackdrop? TryCreate(GRContext context, int width, int height)
+    public static OpenGlSheet? TryCreate(GRContext context, int width, int height)
     {
         string[] needed = ["glGenTextures", "glBindTexture", "glTexImage2D", "glGenFramebuffers", "glBindFramebuffer", "glFramebufferTexture2D",
             "glCheckFramebufferStatus", "glBlitFramebuffer", "glDisable", "glDeleteFramebuffers", "glDeleteTextures"];
         if (Array.Exists(needed, static name => Find(name) == 0)) return null;
-        var made = new OpenGlBackdrop(context, width, height);
+        var made = new OpenGlSheet(context, width, height);
         if (made.surface is not null) return made;
         made.Dispose();
         return null;
