@@ -150,7 +150,7 @@ public sealed class Renderer : IDisposable
     /// <returns>Where the pieces lie that needn't be drawn; none when there are none.</returns>
     private OpenGlSheet? KeepResting(int cover, SKCanvas canvas)
     {
-        bool isCovered = cameras.Count > 0 && cameras[cover].Background is { Alpha: 255 };
+        bool isCovered = cameras.Count > 0 && cameras[cover] is { HidesOthers: true } or { Background.Alpha: 255 };
         if (!isCovered || stage.Pictures.IsPatient || Darkroom?.Backdrop is not { } backdrop) return null;
         resting.Begin(canvas.DeviceClipBounds.Size);
         DrawFrom(cover, canvas, Part.OnlyLook);

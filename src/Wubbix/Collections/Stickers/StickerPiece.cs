@@ -22,10 +22,9 @@ public sealed class StickerPiece : Component, IPrinted
         var paper = StickerPaper.At(at);
         painter.Draw(IsLifted ? paper.Lifted : paper.Flat, painter.Area);
         window.SetRectRadii(painter.Area, paper.Corners);
-        painter.Canvas.Save();
-        painter.Canvas.ClipRoundRect(window, antialias: true);
+        painter.Clip(window);
         painter.Draw(Stage.Pictures[at.Page.Image], WholePicture(painter.Area, at), new PictureLook(PictureStyle.Plain));
-        painter.Canvas.Restore();
+        painter.Unclip();
     }
 
     /// <summary>Where the page's picture lies so that its piece shows here.</summary>
