@@ -107,9 +107,9 @@ public sealed class FacePortrait : Component, IUpdated, ITelling
 
     protected override void OnEnable() => Dye();
 
-    /// <summary>The pet may have changed its colours meanwhile.</summary>
     private void LookTowards(Vector2 place) => Glance = Vector2.Clamp(new Vector2(place.X, -place.Y) / FarAway, -Vector2.One, Vector2.One);
 
+    /// <summary>The pet may have changed its colours meanwhile.</summary>
     private void Dye()
     {
         var now = Stage.One<PetDyes>().Tones;
