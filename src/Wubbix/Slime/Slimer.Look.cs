@@ -61,6 +61,9 @@ public partial class Slimer : ITelling
 
     public SlimeMaterial? Material { get => Materials.FirstOrDefault(); set => Materials = [value]; }
 
+    /// <summary>Takes off whatever lies over the body.</summary>
+    public void Uncover() => Materials = [Material];
+
     private IEnumerable<SlimeMaterial> Covers => Materials.Skip(1).OfType<SlimeMaterial>();
 
     public SlimeLight DirectionalLight { get; } = new();

@@ -75,7 +75,7 @@ public sealed partial class QuestManager
                 panel.Stir.Slider.Set(done / duration, ease: true);
                 yield return Wait.Frame;
             }
-            for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.HoldAtEnd());
         }
         finally
         {
@@ -124,17 +124,17 @@ public sealed partial class QuestManager
                 spot.Fall(time / falling);
                 yield return Wait.Frame;
             }
-            for (var steps = stirring.Spread(spot, duration / 2, _ => stirring.Lead(pour)); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.Spread(spot, duration / 2, _ => stirring.Lead(pour)));
             Slimer.ChangeSlimeColor(color.Color);
             pour.IsShown = false;
-            for (var steps = stirring.Clear(spot, duration / 2); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.Clear(spot, duration / 2));
             if (!stirring.IsAutomatic)
-                for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+                yield return Wait.For(stirring.HoldAtEnd());
         }
         finally
         {
             pour.IsShown = false;
-            Slimer.Material = Slimer.Material;
+            Slimer.Uncover();
             feel.RestoreTouch();
             EndStep(ShowDecoSelection);
         }
@@ -156,9 +156,9 @@ public sealed partial class QuestManager
         {
             feel.Loosen(LoosestWhileScattering);
             Slimer.FingerPressStrength = 0;
-            for (var steps = stirring.Scatter(frames); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.Scatter(frames));
             if (Slimer.ChildObjectCount > 0)
-                for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+                yield return Wait.For(stirring.HoldAtEnd());
         }
         finally
         {

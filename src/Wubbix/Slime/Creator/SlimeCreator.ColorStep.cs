@@ -34,18 +34,18 @@ public sealed partial class SlimeCreator
             panel.Stir.Open("TextColor");
             panel.Stir.Slider.Reset(0);
             ShowHowToStir(isOnboarding ? .2f : 1.5f);
-            for (var steps = stirring.Spread(spot, duration / 2, ShowSpreading); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.Spread(spot, duration / 2, ShowSpreading));
             Slimer.ChangeSlimeColor(colour.Color);
             pour.IsShown = false;
             SetMoveSound(feel.MoveClip);
-            for (var steps = stirring.Clear(spot, duration / 2); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.Clear(spot, duration / 2));
             FingerPanel.Instance?.Hide();
-            for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.HoldAtEnd());
         }
         finally
         {
             pour.IsShown = false;
-            Slimer.Material = Slimer.Material;
+            Slimer.Uncover();
             feel.RestoreTouch();
             SetMoveSound(feel.MoveClip);
             Slimer.DirectionalLight.Color = lightAtEnd;

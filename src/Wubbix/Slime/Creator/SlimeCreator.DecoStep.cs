@@ -28,10 +28,10 @@ public sealed partial class SlimeCreator
         {
             if (autoColor) Slimer.CurDeco?.Match(Slimer.TextureOverrideColor);
             Soften(feel);
-            for (var steps = stirring.Scatter(frames); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.Scatter(frames));
             FingerPanel.Instance?.Hide();
             if (Slimer.ChildObjectCount > 0)
-                for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+                yield return Wait.For(stirring.HoldAtEnd());
         }
         finally
         {

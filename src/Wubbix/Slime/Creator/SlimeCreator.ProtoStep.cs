@@ -55,9 +55,9 @@ public sealed partial class SlimeCreator
             panel.Stir.Open("TextProto");
             panel.Stir.Slider.Reset(proto.IngredientActions.Count - 1);
             for (int i = 0; i < proto.IngredientActions.Count; i++)
-                for (var steps = MixIn(mix, proto, i); steps.MoveNext();) yield return steps.Current;
+                yield return Wait.For(MixIn(mix, proto, i));
             FingerPanel.Instance?.Hide();
-            for (var steps = stirring.HoldAtEnd(); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.For(stirring.HoldAtEnd());
         }
         finally
         {
@@ -179,7 +179,7 @@ public sealed partial class SlimeCreator
     {
         panel.Actions.Close();
         foreach (var pour in pours.Values) pour.IsShown = false;
-        Slimer.Material = Slimer.Material;
+        Slimer.Uncover();
         end.RestoreAll();
         Slimer.Node.LocalPosition = Vector3.Zero;
         panel.Stir.Close();
