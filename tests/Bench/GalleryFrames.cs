@@ -1,6 +1,5 @@
 using SDL;
 using Wubbix.Gallery;
-using Wubbix.Pet;
 using Wubbix.Slime;
 
 namespace Bench;

@@ -1,6 +1,5 @@
 using SDL;
 using Wubbix.Pet;
-using Wubbix.Progress;
 
 namespace Bench;
 

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Wubbix.Gallery;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Screens;

@@ -2,7 +2,6 @@ using Wubbix.Ads;
 using Wubbix.Collections;
 using Wubbix.Gallery;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 
 namespace Screens;

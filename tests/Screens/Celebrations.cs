@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Screens;
 
 /// <summary>What flies about.</summary>

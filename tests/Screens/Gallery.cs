@@ -1,7 +1,6 @@
 using Wubbix.Ads;
 using Wubbix.Gallery;
 using Wubbix.Pet;
-using Wubbix.Progress;
 using Wubbix.Services;
 using Wubbix.Slime;
 

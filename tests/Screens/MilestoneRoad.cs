@@ -1,5 +1,3 @@
-using Wubbix.Pet;
-
 namespace Screens;
 
 /// <summary>The road of milestones: each theme, and what happens on the way.</summary>

@@ -1,5 +1,4 @@
 using Wubbix.Ads;
-using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Screens;

@@ -1,4 +1,3 @@
-using Wubbix.Minigames;
 using Wubbix.Pet;
 using Wubbix.Services;
 

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Ads;
 
 /// <summary>Some films give a thing only so often a day. Without a remote value, "Ad" + occasion + "PerDay", there is no limit.</summary>

@@ -2,7 +2,6 @@ using Wubbix.Challenges;
 using Wubbix.Collections;
 using Wubbix.Gallery;
 using Wubbix.Minigames;
-using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Slime;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Wubbix.Ads;
 using Wubbix.Services;
 

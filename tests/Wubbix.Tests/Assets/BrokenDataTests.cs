@@ -1,4 +1,3 @@
-using Wubbix.Challenges;
 using Wubbix.Collections;
 using Wubbix.Services;
 using Wubbix.Tests.App;

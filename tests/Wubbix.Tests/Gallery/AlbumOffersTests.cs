@@ -1,4 +1,3 @@
-using Wubbix.Ads;
 using Wubbix.Gallery;
 using Wubbix.Tests.App;
 

@@ -1,5 +1,4 @@
 using Wubbix.Minigames;
-using Wubbix.Pet;
 
 namespace Wubbix.Tests.Minigames;
 

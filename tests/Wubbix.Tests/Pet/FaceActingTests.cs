@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Wubbix.Pet;
 
 namespace Wubbix.Tests.Pet;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Wubbix.Look;
 
 namespace Wubbix.Tests.Pet;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Tests.Slime;

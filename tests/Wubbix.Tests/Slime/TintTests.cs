@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Tests.Slime;

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Ads;
 
 /// <summary>A step in the life of an ad.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Ads;
 
 /// <summary>How often ads may come: read anew at the start, on every return and whenever remote values have arrived.</summary>

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Ads;
 
 /// <summary>From a feature's request to its answer. Whatever happens on the way, exactly one of its actions runs.</summary>

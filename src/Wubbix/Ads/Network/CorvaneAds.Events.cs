@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Wubbix.App;
-using Wubbix.Services;
 
 namespace Wubbix.Ads;
 

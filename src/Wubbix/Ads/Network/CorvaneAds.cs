@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Ads;
 
 /// <summary>The network that serves the game's ads: films, ads between two screens and banners, each loaded ahead and renewed when it has grown old.</summary>

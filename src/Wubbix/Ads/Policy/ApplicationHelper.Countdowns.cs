@@ -1,6 +1,3 @@
-using Wubbix.App;
-using Wubbix.Services;
-
 namespace Wubbix.Ads;
 
 /// <summary>

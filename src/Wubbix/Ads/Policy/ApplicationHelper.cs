@@ -1,4 +1,3 @@
-using Wubbix.App;
 using Wubbix.Pet;
 using Wubbix.Services;
 

@@ -1,5 +1,3 @@
-using Wubbix.App;
-
 namespace Wubbix.Ads;
 
 /// <summary>An occasion without an ad is reported once, until something else has happened there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Wubbix.App;
 
 /// <summary>The drawn hand: five pictures, held by the tip of the finger, and the ring that a tap leaves.</summary>

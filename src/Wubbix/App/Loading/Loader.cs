@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.App;
 
 /// <summary>Covers the screen while the game starts. The pet sleeps behind its name, and wakes when all is ready.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Wubbix.Pet;
 using Wubbix.Slime;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 using Wubbix.Slime;
 
 namespace Wubbix.Challenges;

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Wubbix.Gallery;
 using Wubbix.Slime;
 
 namespace Wubbix.Challenges;

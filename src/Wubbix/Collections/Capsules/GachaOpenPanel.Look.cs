@@ -1,6 +1,5 @@
 using System.Numerics;
 using Wubbix.Gallery;
-using Wubbix.Look;
 
 namespace Wubbix.Collections;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Wubbix.Collections;
 
 /// <summary>One mission on the list: how far it is, what it pays, and the way to it.</summary>

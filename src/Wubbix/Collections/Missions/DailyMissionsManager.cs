@@ -1,5 +1,4 @@
 using Wubbix.Pet;
-using Wubbix.Services;
 
 namespace Wubbix.Collections;
 

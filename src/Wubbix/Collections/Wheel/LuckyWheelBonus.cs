@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Wubbix.Services;
 
 namespace Wubbix.Collections;
 

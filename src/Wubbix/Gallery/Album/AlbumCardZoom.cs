@@ -1,5 +1,4 @@
 using System.Numerics;
-using Wubbix.Look;
 using Wubbix.Pet;
 using Wubbix.Slime;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Gallery;
 
 /// <summary>The slime's jar falls into a box on the pet's head; paper and ribbon are picked below.</summary>

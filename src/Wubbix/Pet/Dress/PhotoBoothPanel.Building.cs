@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Wubbix.Gallery;
 
 namespace Wubbix.Pet;

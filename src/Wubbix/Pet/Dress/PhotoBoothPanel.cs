@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Wubbix.Ads;
-using Wubbix.Gallery;
 using Wubbix.Services;
 
 namespace Wubbix.Pet;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Pet;
 
 /// <summary>One of the four cards of a step.</summary>

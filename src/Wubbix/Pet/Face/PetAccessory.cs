@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Wubbix.Pet;
 
 /// <summary>Something worn on the face. It pins itself to the face's anchors in every frame, and so moves with the jelly.</summary>

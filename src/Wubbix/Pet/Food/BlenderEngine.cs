@@ -1,6 +1,4 @@
-using System.Numerics;
 using Wubbix.Ads;
-using Wubbix.Collections;
 using Wubbix.Services;
 
 namespace Wubbix.Pet;

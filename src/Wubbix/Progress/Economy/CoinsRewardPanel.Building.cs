@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Wubbix.Progress;
 
 /// <summary>What the panel looks like at each step: a closed chest, a moment of waiting, an open chest.</summary>

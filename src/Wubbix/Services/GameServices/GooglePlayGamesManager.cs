@@ -1,5 +1,3 @@
-using Wubbix.Progress;
-
 namespace Wubbix.Services;
 
 /// <summary>The platform's game services: who plays, and what the player has achieved.</summary>

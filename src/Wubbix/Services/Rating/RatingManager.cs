@@ -1,4 +1,3 @@
-using Wubbix.Progress;
 using Wubbix.Slime;
 
 namespace Wubbix.Services;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Slime;
 
 /// <summary>The pet looks for something: the lens shows its eye larger, and follows it.</summary>

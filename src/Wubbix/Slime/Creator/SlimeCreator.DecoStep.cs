@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Slime;
 
 /// <summary>The decoration is scattered over the slime while the player stirs.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Slime;
 
 /// <summary>The player chooses a decoration with its colours and letters.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Slime;
 
 /// <summary>

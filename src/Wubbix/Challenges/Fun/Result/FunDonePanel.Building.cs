@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Wubbix.Pet;
 using Wubbix.Slime;
 
 namespace Wubbix.Challenges;

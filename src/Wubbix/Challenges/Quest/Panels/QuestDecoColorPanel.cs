@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Wubbix.Slime;
 
 namespace Wubbix.Challenges;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Wubbix.Challenges;
 
 /// <summary>Points at the right card, which is then the only one that can be taken.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Wubbix.Slime;
 
 namespace Wubbix.Challenges;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Wubbix.Pet;
 using Wubbix.Services;
 
 namespace Wubbix.Progress;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Wubbix.Pet;
 
 namespace Wubbix.Slime;
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Wubbix.Progress;
 
 /// <summary>What the card shows.</summary>

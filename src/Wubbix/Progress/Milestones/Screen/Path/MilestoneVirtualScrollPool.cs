@@ -1,6 +1,3 @@
-using System.Numerics;
-using Wubbix.Pet;
-
 namespace Wubbix.Progress;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using SkiaSharp;
-using Wubbix.Pet;
 
 namespace Wubbix.Progress;
 
