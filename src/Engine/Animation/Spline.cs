@@ -16,8 +16,6 @@ public sealed class Spline
     /// <summary>Raised after knots have changed.</summary>
     public event Action? Changed;
 
-    public IReadOnlyList<SplineKnot> Knots => knots;
-
     public float Length
     {
         get
@@ -32,12 +30,6 @@ public sealed class Spline
         SplineKnot[] all = [.. newKnots];
         knots.Clear();
         knots.AddRange(all);
-        Touch();
-    }
-
-    public void Set(int index, SplineKnot knot)
-    {
-        knots[index] = knot;
         Touch();
     }
 

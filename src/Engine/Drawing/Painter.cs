@@ -113,14 +113,14 @@ public sealed class Painter(Stage stage)
 
     public void Draw(string name, SKRect place) => Draw(stage.Pictures[name], place, new PictureLook(PictureStyle.Sticker));
 
-    public void Draw(PaperStyle paper, SKRect place, bool isFlat = false) => Draw(paper, place, isFlat, SKColors.White, 0);
+    public void Draw(PaperStyle paper, SKRect place, bool isFlat = false) => Draw(paper, place, isFlat, SKColors.White);
 
-    public void Draw(PaperStyle paper, SKRect place, bool isFlat, SKColor tint, float grey)
+    public void Draw(PaperStyle paper, SKRect place, bool isFlat, SKColor tint)
     {
         if (place.IsEmpty || PixelScale <= 0)
             return;
         var (prints, box) = papers.Of(paper, place.Size, isFlat);
-        Draw(PrintFrom(prints, PixelScale), box, place, tint, grey);
+        Draw(PrintFrom(prints, PixelScale), box, place, tint, grey: 0);
     }
 
     /// <summary>Lays a sheet of paper over a mesh whose texture places are points of the sheet, counted from its middle.</summary>

@@ -23,9 +23,6 @@ public sealed class Touch
     /// <summary>What lies under the finger now, on top of everything else.</summary>
     public Node? Over { get; internal set; }
 
-    /// <summary>The finger drags something.</summary>
-    public bool IsDragging => Dragged is not null;
-
     /// <summary>The finger has moved more to the side than up or down.</summary>
     public bool IsSideways => MathF.Abs(Position.X - StartPosition.X) > MathF.Abs(Position.Y - StartPosition.Y);
 

@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Touches
 {
+    /// <summary>How far a finger moves, in hundredths of an inch, before it drags.</summary>
+    private const float DragThreshold = 8;
+
     private readonly Stage stage;
     private readonly Picker picker;
     private readonly List<Touch> active = [];
@@ -18,9 +21,6 @@ public sealed class Touches
         this.stage = stage;
         picker = new(stage);
     }
-
-    /// <summary>How far a finger moves, in hundredths of an inch, before it drags.</summary>
-    public float DragThreshold { get; set; } = 8;
 
     public IReadOnlyList<Touch> Active => active;
 

@@ -10,6 +10,9 @@ public sealed class Canvas : Component, IUpdated, ILateUpdated
 {
     public const float BoardWidth = 600, BoardHeight = 1300;
 
+    /// <summary>Distance in front of the camera.</summary>
+    private const float PlaneDistance = 10;
+
     /// <summary>For canvases that have a camera of their own: all that such a camera shows.</summary>
     public static readonly Layer Apart = Layer.Named("Apart");
 
@@ -18,9 +21,6 @@ public sealed class Canvas : Component, IUpdated, ILateUpdated
 
     /// <summary>The only one that shows it. None takes the main camera.</summary>
     public Camera? Camera { get; set; }
-
-    /// <summary>Distance in front of the camera.</summary>
-    public float PlaneDistance { get; set; } = 10;
 
     /// <summary>Shows everything larger than the board says, on screens where that helps.</summary>
     public float Zoom { get; set; } = 1;

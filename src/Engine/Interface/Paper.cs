@@ -7,10 +7,9 @@ public sealed class Paper(PaperStyle style) : Component, IPrinted
 {
     public PaperStyle Style { get; set; } = style;
     public SKColor Tint { get; set; } = SKColors.White;
-    public float Grey { get; set; }
 
     /// <summary>Pressed down: the shadow shrinks.</summary>
     public bool IsFlat { get; set; }
 
-    public void Draw(Painter painter) => painter.Draw(Style, painter.Area, IsFlat, Tint, Grey);
+    public void Draw(Painter painter) => painter.Draw(Style, painter.Area, IsFlat, Tint);
 }

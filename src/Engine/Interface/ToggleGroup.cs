@@ -5,15 +5,9 @@ public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> toggles = [];
 
-    /// <summary>The one that is on can be turned off, too.</summary>
-    public bool AllowsNone { get; set; }
-
-    public Toggle? On => toggles.Find(static t => t.IsOn);
-
     /// <summary>Whether the toggle must stay on because no other is.</summary>
     internal bool Needs(Toggle toggle)
     {
-        if (AllowsNone) return false;
         foreach (var other in toggles)
             if (other != toggle && other.IsOn) return false;
         return true;

@@ -26,12 +26,10 @@ public sealed partial class MilestoneCardView
         back = new("Back", Rect.Fill()) { new Image("milestones/card-face-down") { Style = PictureStyle.WithEdge(6, Height) } };
     }
 
-    /// <param name="turn">In degrees, as if laid down by hand.</param>
-    public static MilestoneCardView Build(string name, float turn = 0)
+    public static MilestoneCardView Build(string name)
     {
         var card = new MilestoneCardView();
         _ = new Node(name, Rect.Centre(Width, Height)) { card, new Button(card.OnCardClicked), new ButtonSound(), card.back, card.front, card.PointerPosition };
-        card.Node.Angle = turn;
         return card;
     }
 

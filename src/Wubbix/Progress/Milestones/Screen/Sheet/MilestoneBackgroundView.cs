@@ -39,7 +39,7 @@ public sealed class MilestoneBackgroundView : Component
             var area = painter.Area;
             var edge = SKRect.Create(area.Left, area.Top, area.Width, PaperWaves.EdgeHeight);
             painter.Draw(PaperWaves.Edge, edge);
-            painter.Draw(PaperWaves.Crest, edge, isFlat: false, Tint, grey: 0);
+            painter.Draw(PaperWaves.Crest, edge, isFlat: false, Tint);
             // One unit over the other, so that no seam shows between them.
             painter.Draw(new SKRect(area.Left, edge.Bottom - 1, area.Right, area.Bottom), Tint);
         }
@@ -55,7 +55,7 @@ public sealed class MilestoneBackgroundView : Component
         {
             var area = painter.Area;
             for (float y = area.Top + First; y + PaperWaves.BandHeight <= area.Bottom; y += Distance)
-                painter.Draw(PaperWaves.Band, SKRect.Create(area.Left, y, area.Width, PaperWaves.BandHeight), isFlat: false, Tint, grey: 0);
+                painter.Draw(PaperWaves.Band, SKRect.Create(area.Left, y, area.Width, PaperWaves.BandHeight), isFlat: false, Tint);
         }
     }
 }
