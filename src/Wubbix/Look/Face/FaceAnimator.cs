@@ -30,7 +30,7 @@ public sealed class FaceAnimator : Animator
     /// <summary>The face as it is seen now.</summary>
     public FacePose Shown { get; } = new();
 
-    /// <summary>Where the eyes are asked to look, as <see cref="PetEye.IrisFollow"/> tells it.</summary>
+    /// <summary>Where each eye is asked to look: up to <see cref="FaceGaze.FarthestIris"/> to the right and up.</summary>
     public void Look(Vector2 left, Vector2 right) => gaze.Turn(left, right);
 
     protected override void Pose()
