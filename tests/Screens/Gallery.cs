@@ -48,11 +48,8 @@ static class Gallery
 
     public static void FirstRecipe(Stand stand) => Open(stand, SlimeGallery.Group.Quest);
 
-    public static void Recipes(Stand stand)
-    {
-        stand.Stage.Preferences.SetInt("QuestCurrentLevel", 5);
-        Open(stand, SlimeGallery.Group.Quest);
-    }
+    public static void Recipes(Stand stand) => OpenRecipes(stand, cooked: 5);
+    public static void AllRecipesCooked(Stand stand) => OpenRecipes(stand, cooked: 21);
 
     public static void Album(Stand stand) => OpenAlbum(stand);
 
@@ -123,6 +120,12 @@ static class Gallery
         AdManager.Trouble = Trouble.NeverAnswers;
         stand.Tap(436, 520);
         stand.Wait(.5f);
+    }
+
+    private static void OpenRecipes(Stand stand, int cooked)
+    {
+        stand.Stage.Preferences.SetInt("QuestCurrentLevel", cooked);
+        Open(stand, SlimeGallery.Group.Quest);
     }
 
     private static void Open(Stand stand, SlimeGallery.Group group)

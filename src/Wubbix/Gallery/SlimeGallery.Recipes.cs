@@ -8,7 +8,7 @@ public sealed partial class SlimeGallery
     private static readonly TextStyle Number = new(18) { Weight = 155 };
 
     private readonly Label questLevelNumber = new(Number with { Size = 20 });
-    private Label? questLevelNumberTab;
+    private Label questLevelNumberTab = new(Number), questButtonName = new(ShelfButtonName);
     private readonly Node questIntro;
 
     private static void PlayQuest() => QuestManager.Instance?.OnPlayFromGallery();
@@ -16,11 +16,17 @@ public sealed partial class SlimeGallery
     /// <summary>New players see what it is about instead of an empty shelf.</summary>
     private void ShowQuestLevel()
     {
-        int level = QuestManager.GetCurrentDisplayLevel();
-        questLevelNumber.Text = level.ToString();
-        questLevelNumberTab?.Text = questLevelNumber.Text;
-        questIntro.Active = level == 1 && FirebaseHelper.GetInt("GalleryQuestIntro", 1) == 1;
+        NameNextRecipe();
+        questIntro.Active = QuestManager.GetCurrentDisplayLevel() == 1 && FirebaseHelper.GetInt("GalleryQuestIntro", 1) == 1;
         pages[Group.Quest].Scroll.Node.Active = !questIntro.Active;
+    }
+
+    /// <summary>Whoever has cooked all keeps the star.</summary>
+    private void NameNextRecipe()
+    {
+        bool isAnyLeft = !QuestManager.IsAllCooked;
+        questLevelNumber.Text = questLevelNumberTab.Text = isAnyLeft ? QuestManager.GetCurrentDisplayLevel().ToString() : "";
+        questButtonName.Text = isAnyLeft ? "Next recipe" : "All cooked!";
     }
 
     private static Node BuildQuestIntro() => new Node("QuestIntro", Rect.Fill())
@@ -36,8 +42,9 @@ public sealed partial class SlimeGallery
     /// <summary>Stands in the first place of the shelf below it, so it takes no room.</summary>
     private Node BuildQuestButton()
     {
-        questLevelNumberTab = new(QuestManager.GetCurrentDisplayLevel().ToString(), Number);
-        return BuildShelfButton("ListQuestButton", "Next recipe", PlayQuest,
+        (questLevelNumberTab, questButtonName) = (new(Number), new(ShelfButtonName));
+        NameNextRecipe();
+        return BuildShelfButton("ListQuestButton", questButtonName, PlayQuest,
             new Node("Bowl", Rect.Bottom(150, 150).PivotAt(.5f, .5f).Shift(0, 66)) { new Image("icons/mixing-bowl") },
             LevelStar.Build(Rect.Bottom(70, 70).PivotAt(.5f, .5f).Shift(72, 116), questLevelNumberTab));
     }

@@ -15,6 +15,8 @@ public sealed partial class SlimeGallery
     /// <summary>The bows on gifts reach up to the heading.</summary>
     private const float RoomForBows = 18;
 
+    private static readonly TextStyle ShelfButtonName = new(14) { Weight = 142, Color = Palette.Paper };
+
     private List<SlimeShelf>? shown;
 
     /// <summary>Slimes come and go, also while the gallery is open.</summary>
@@ -68,15 +70,15 @@ public sealed partial class SlimeGallery
         return row;
     }
 
-    private static Node BuildCreateButton() => BuildShelfButton("CreateButton", "New slime", static () => WubbixManager.Instance?.OpenCreator(),
+    private static Node BuildCreateButton() => BuildShelfButton("CreateButton", new("New slime", ShelfButtonName), static () => WubbixManager.Instance?.OpenCreator(),
         new Node("Jar", Rect.Bottom(JarView.Width, JarView.Height)) { new Image("gallery/jar-cream") { Style = PictureStyle.WithEdge(6, 220) } },
         new Node("Plus", Rect.Bottom(84, 84).PivotAt(.5f, .5f).Shift(0, 52)) { new Image("marks/plus") });
 
-    private static Node BuildGiftButton() => BuildShelfButton("OpenGiftButton", "Open a gift", static () => GiftReceiver.Instance?.OpenCopied(),
+    private static Node BuildGiftButton() => BuildShelfButton("OpenGiftButton", new("Open a gift", ShelfButtonName), static () => GiftReceiver.Instance?.OpenCopied(),
         new Node("Gift", Rect.Bottom(148, 148).PivotAt(.5f, .5f).Shift(0, 68)) { new Image("prizes/gift") });
 
     /// <summary>Stands in the first place of the shelf below it, so it takes no room.</summary>
-    private static Node BuildShelfButton(string name, string text, Action press, params Node[] look)
+    private static Node BuildShelfButton(string name, Label text, Action press, params Node[] look)
     {
         const float Height = JarView.Height + 20;
         var button = new Node(name, Rect.Top(JarView.Width, Height).PivotAt(.5f, .5f).Shift(-GallerySlimeRow.JarDistance, Height / 2 - GallerySlimeRow.Height + GallerySlimeRow.BoardHeight)) { new Button(press) { Margin = 30 }, new ButtonSound() };
@@ -84,7 +86,7 @@ public sealed partial class SlimeGallery
         button.Add(new Node("Name", Rect.Bottom(134, 34).PivotAt(.5f, .5f).Shift(0, -11))
         {
             new Paper(PaperStyle.Round(Palette.Tomato, Palette.DeepTomato)),
-            new Node("Text", Rect.Fill(0, 0, 0, 4)) { new Label(text, new TextStyle(14) { Weight = 142, Color = Palette.Paper }) },
+            new Node("Text", Rect.Fill(0, 0, 0, 4)) { text },
         });
         return new(name + "Holder", Rect.Top(0)) { button };
     }

@@ -236,7 +236,8 @@ public sealed class QuestManagerTests : IDisposable
         Begin(999);
         int last = QuestData.Instance.Levels.Count - 1;
         Quest.OnPlayFromGallery();
-        game.StepSeconds(4);
+        game.StepSeconds(1);
+        Assert.False(Find("QuestSplash").Active);
         Assert.Equal((State.Complete, last, last), (Quest.CurrentState, QuestManager.CurrentLevelIndex, QuestManager.GetCurrentDisplayLevel()));
     }
 

@@ -87,14 +87,16 @@ public sealed class SlimeGalleryTests : IDisposable
         Assert.Null(FindJar("New"));
     }
 
-    [Fact]
-    public void The_next_recipe_keeps_its_number_when_the_shelves_are_filled_anew()
+    [Theory]
+    [InlineData(4, "5", "Next recipe")]
+    [InlineData(21, "", "All cooked!")]
+    public void The_next_recipe_keeps_its_number_when_the_shelves_are_filled_anew(int cooked, params string[] words)
     {
-        game.Stage.Preferences.SetInt("QuestCurrentLevel", 4);
+        game.Stage.Preferences.SetInt("QuestCurrentLevel", cooked);
         Gallery.Show();
         Save("New");
         game.StepSeconds(1);
-        Assert.Equal("5", Gallery.Node.Find("ListQuestButton")!.GetAllBelow<Label>()[0].Text);
+        Assert.Equal(words, Gallery.Node.Find("ListQuestButton")!.GetAllBelow<Label>().Select(static label => label.Text));
     }
 
     /// <summary>Players can copy and rename the files of their slimes.</summary>

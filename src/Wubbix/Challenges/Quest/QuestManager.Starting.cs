@@ -103,7 +103,7 @@ public sealed partial class QuestManager
         AdManager.ShowIfAvailable(AdFlow.BannerQuest);
         ShowChallenge();
         AppManager.SetAnalyticsScreen("Quest", "Quest");
-        ShowSplash(showSplash);
+        ShowSplash(showSplash && !IsComplete);
         if (IsComplete)
         {
             SetState(State.Complete);

@@ -71,6 +71,9 @@ public sealed partial class QuestManager : Component, IUpdated
     /// <summary>Counted from 1, as menus show it.</summary>
     public static int GetCurrentDisplayLevel() => Math.Min(Levels.Count - 1, Stage.Current.Preferences.GetInt(CURRENT_LEVEL_KEY) + 1);
 
+    /// <summary>The player has no next recipe.</summary>
+    public static bool IsAllCooked => Stage.Current.Preferences.GetInt(CURRENT_LEVEL_KEY) >= Levels.Count - 1;
+
     /// <summary>A level as it is played now.</summary>
     public static ChallengeData GetLevelData(int index) => new(Levels[index]);
 
