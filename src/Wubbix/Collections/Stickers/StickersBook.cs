@@ -48,10 +48,10 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
         if (AppManager.UnloadGameScenes) AppManager.UnloadScene(FlowManager.SCENE_STICKERSBOOK);
     }
 
-    /// <summary>Shows the book, at a page or where the next sticker belongs.</summary>
+    /// <summary>Shows the book, at a page or where the next sticker belongs. A full book shows its last picture.</summary>
     public void OpenBook(StickerBookPage? page = null)
     {
-        carousel.Open(page ?? Data.GetNextStickerToOpen()?.Page);
+        carousel.Open(page ?? PageOf(Data.GetNextStickerToOpen()));
         coins.Active = true;
         RefreshBuyButtons();
     }
@@ -83,12 +83,14 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
 
     private void PreparePictures()
     {
-        if (Data.GetNextStickerToOpen() is not { } sticker) return;
-        carousel.Prepare(sticker.Page);
-        newSticker.Prepare(sticker);
+        var sticker = Data.GetNextStickerToOpen();
+        carousel.Prepare(PageOf(sticker));
+        if (sticker is { } next) newSticker.Prepare(next);
         Screen.GetInParents<Canvas>()!.Fit();
         Image.PrepareBelow(Node);
     }
+
+    private static StickerBookPage PageOf(StickerPlace? sticker) => sticker?.Page ?? Data.BookInfo.Pages[^1];
 
     private static void CountHealing() => StickerProgressData.IncreaseProgress(HealingStep);
 
