@@ -158,6 +158,8 @@ public sealed class PuffersGameTests : IDisposable
         Game.ClearAll();
         Manager.StartRound(round);
         open.Game.StepSeconds(3.5f);
+        // A jar without a chain is shuffled first.
+        for (int i = 0; i < 20 && Game.Now != PuffersGame.State.PLAY_IDLE; i++) open.Game.StepSeconds(1);
         Assert.Equal(30, Game.Puffers.Count);
     }
 
