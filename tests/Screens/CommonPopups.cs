@@ -120,7 +120,7 @@ static class CommonPopups
     public static void NoAdsButton(Stand stand) => OverThePet(stand, static () =>
     {
         FirebaseHelper.Activate(new Dictionary<string, string> { ["AdFreeMinutes"] = "0" });
-        CommonUIManager.NoAdsPanel!.Refresh();
+        ServiceButtons.Instance!.Refresh();
     });
 
     public static void NoAdsButtonGoes(Stand stand)
@@ -133,7 +133,7 @@ static class CommonPopups
     {
         Rooms.Open(stand, PetOnboardingState.Done);
         OutsideServices.Current.ForcedReachability = NetworkReachability.ReachableViaLocalAreaNetwork;
-        CommonUIManager.NoAdsPanel!.Refresh();
+        ServiceButtons.Instance!.Refresh();
         open();
         stand.Wait(1.2f);
     }

@@ -1,6 +1,7 @@
 using Wubbix.Ads;
 using Wubbix.Minigames;
 using Wubbix.Pet;
+using Wubbix.Services;
 
 namespace Screens;
 
@@ -35,7 +36,7 @@ static class Rooms
         var room = PlayRoomMenu.Instance!;
         foreach (var button in (Node[])[
             room.GamesButtonHolder, room.StickersButtonHolder, room.LuckyWheelHolder, room.RhythmButtonHolder, room.VoiceRepeatHolder, room.HTMHolder,
-            TopMenu.Instance!.IdHolder, TopMenu.Instance.MissionsHolder, CommonUIManager.NoAdsPanel!.Node, CommonUIManager.PrivacyPolicyButton!.Node])
+            TopMenu.Instance!.IdHolder, TopMenu.Instance.MissionsHolder, .. ServiceButtons.Instance!.Node.Children])
             button.Active = true;
     }
 

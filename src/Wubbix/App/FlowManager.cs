@@ -67,12 +67,7 @@ public sealed partial class FlowManager : Component, IUpdated
     public static void ShowLuckyWheel(bool needCloseAll)
     {
         if (needCloseAll) WubbixManager.Instance?.ClearRoom();
-        LuckyWheelController.ShowLuckyWheel(static () =>
-        {
-            CoinsPanel.Instance?.Hide();
-            CommonUIManager.NoAdsPanel?.HideNow();
-            CommonUIManager.PrivacyPolicyButton?.HideNow();
-        });
+        LuckyWheelController.ShowLuckyWheel(static () => CoinsPanel.Instance?.Hide());
     }
 
     public static void CloseLuckyWheel(Action? callback = null)

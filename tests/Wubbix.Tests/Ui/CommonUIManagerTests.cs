@@ -19,7 +19,7 @@ public class CommonUIManagerTests : StageFixture
         Assert.False(ModalPanel.IsAnyActive());
         Assert.Null(Stage.Touches.At(new(300, 650)));
         string[] open = [.. canvas.Children.Where(child => child.Active).Select(child => child.Name)];
-        Assert.Equal(["ServiceButtons", "GamesUI", "DailyMissions", "IAPUI", "CoinsInFront", "FingerPanel"], open);
+        Assert.Equal(["GamesUI", "DailyMissions", "IAPUI", "CoinsInFront", "FingerPanel"], open);
         foreach (var shared in typeof(CommonUIManager).GetProperties().Where(p => p.GetMethod!.IsStatic)) Assert.NotNull(shared.GetValue(null));
         CommonUIManager.CloseGamePopups();
     }

@@ -22,12 +22,7 @@ public abstract class LuckyWheelBonus
     public void ShowOn(Image icon) => (icon.Name, icon.Dye) = Picture;
 
     /// <summary>The wheel closes after this prize.</summary>
-    public virtual void OnClose()
-    {
-        CoinsPanel.Instance?.Show();
-        CommonUIManager.NoAdsPanel?.Refresh("");
-        CommonUIManager.PrivacyPolicyButton?.Refresh("");
-    }
+    public virtual void OnClose() => CoinsPanel.Instance?.Show();
 
     public virtual void ReceiveBonusBeforeAd(LuckyWheel wheel, Action afterReceiveBonus) => afterReceiveBonus();
     public virtual void ReceiveBonusAfterAd(LuckyWheel wheel, Action afterReceiveBonus) => afterReceiveBonus();

@@ -1,5 +1,6 @@
 using Wubbix.Ads;
 using Wubbix.Minigames;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
@@ -63,8 +64,7 @@ public sealed partial class GamesMenu : RoomMenu
     {
         PetMouth.Instance?.RefreshVisibility();
         FlyManager.Instance?.Hide();
-        CommonUIManager.NoAdsPanel?.Refresh("");
-        CommonUIManager.PrivacyPolicyButton?.Refresh("");
+        ServiceButtons.Instance?.Refresh();
     }
 
     // ---- which games, in which order

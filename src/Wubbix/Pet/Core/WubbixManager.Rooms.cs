@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
@@ -74,8 +75,7 @@ public sealed partial class WubbixManager
         AppManager.Try(() => DailyMissionsManager.Instance?.RefreshNotification());
         AppManager.Try(StickersCreateData.RefreshStickersActivity);
         AppManager.Try(() => BottomMenu.Instance?.Set(state));
-        AppManager.Try(() => CommonUIManager.NoAdsPanel?.Refresh(""));
-        AppManager.Try(() => CommonUIManager.PrivacyPolicyButton?.Refresh(""));
+        AppManager.Try(() => ServiceButtons.Instance?.Refresh());
         AppManager.Try(() => FloatingOffersPanel.Instance?.RefreshOffers());
         AppManager.Try(RefreshDirt);
         AppManager.Try(RefreshTop);

@@ -1,5 +1,6 @@
 using Wubbix.Gallery;
 using Wubbix.Minigames;
+using Wubbix.Services;
 using Wubbix.Slime;
 
 namespace Wubbix.Pet;
@@ -30,6 +31,7 @@ public sealed class WubbixMenu : Component
             WashRoomMenu.Build().Hidden(),
             SleepRoomMenu.Build().Hidden(),
             TopMenu.Build(),
+            ServiceButtons.Build(),
             FloatingOffersPanel.Build(),
             BottomMenu.Build(),
             DressRoomMenu.Build().Hidden(),

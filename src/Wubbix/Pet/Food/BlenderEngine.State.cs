@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
@@ -33,8 +34,7 @@ public sealed partial class BlenderEngine
         }
         StickersCreateData.RefreshStickersActivity();
         PetMouth.Instance?.RefreshVisibility();
-        CommonUIManager.NoAdsPanel?.Refresh();
-        CommonUIManager.PrivacyPolicyButton?.Refresh();
+        ServiceButtons.Instance?.Refresh();
     }
 
     private void LeaveBlender()

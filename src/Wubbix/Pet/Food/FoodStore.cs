@@ -1,4 +1,5 @@
 using Wubbix.Ads;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
@@ -66,7 +67,6 @@ public sealed partial class FoodStore : RoomMenu
     private static void RefreshSurroundings()
     {
         WubbixManager.Instance?.RefreshTop();
-        CommonUIManager.NoAdsPanel?.Refresh();
-        CommonUIManager.PrivacyPolicyButton?.Refresh();
+        ServiceButtons.Instance?.Refresh();
     }
 }

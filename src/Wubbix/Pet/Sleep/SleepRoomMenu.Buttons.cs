@@ -1,4 +1,5 @@
 using Wubbix.Minigames;
+using Wubbix.Services;
 
 namespace Wubbix.Pet;
 
@@ -34,8 +35,7 @@ public sealed partial class SleepRoomMenu
         if (!show) loveButton.Active = false;
         if (show)
         {
-            CommonUIManager.NoAdsPanel?.Refresh("");
-            CommonUIManager.PrivacyPolicyButton?.Refresh("");
+            ServiceButtons.Instance?.Refresh();
             WubbixManager.Instance?.RefreshTop();
         }
         else HideTop();
@@ -43,8 +43,7 @@ public sealed partial class SleepRoomMenu
 
     private static void HideTop()
     {
-        CommonUIManager.NoAdsPanel?.HideNow();
-        CommonUIManager.PrivacyPolicyButton?.HideNow();
+        ServiceButtons.Instance?.HideNow();
         CoinsPanel.Instance?.Hide();
         MilestoneProgressionBadgeView.Instance!.IsActive = false;
         if (TopMenu.Instance is { } top) top.IdHolder.Active = top.MissionsHolder.Active = false;

@@ -5,7 +5,7 @@ namespace Wubbix.Services;
 /// <summary>The button that leads to what we promise about the player's data.</summary>
 public sealed class PrivacyPolicyButton : ServiceButton
 {
-    protected override bool IsWanted => true;
+    public override bool IsWanted => true;
 
     public static Node Build()
     {

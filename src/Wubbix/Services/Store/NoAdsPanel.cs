@@ -9,7 +9,7 @@ public sealed class NoAdsPanel : ServiceButton
     /// <summary>0 no offer at all, 1 the button buys at once, 2 it opens the offer.</summary>
     public static int NoAdsMode => FirebaseHelper.GetInt("NoAdsMode", 1);
 
-    protected override bool IsWanted => NoAdsMode != 0 && !ApplicationHelper.IsNewPlayer && IAPManager.Ready && !IAPManager.NoAds;
+    public override bool IsWanted => NoAdsMode != 0 && !ApplicationHelper.IsNewPlayer && IAPManager.Ready && !IAPManager.NoAds;
 
     public static Node Build()
     {

@@ -29,7 +29,6 @@ public sealed partial class CommonUIManager
     /// <summary>From the back to the front.</summary>
     private static IEnumerable<Node> BuildPanels() =>
     [
-        new("ServiceButtons", Rect.Fill()) { new ResizeBySafeAreaTop { ResizeTop = true }, NoAdsPanel.Build(), PrivacyPolicyButton.Build() },
         new("GamesUI", Rect.Fill())
         {
             GamePausePanel.Build().Hidden(),

@@ -12,7 +12,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     private const float LargePictures = 4;
 
     /// <summary>Panels that stand together.</summary>
-    private static readonly string[] Groups = ["ServiceButtons", "GamesUI", "IAPUI"];
+    private static readonly string[] Groups = ["GamesUI", "IAPUI"];
 
     private Dictionary<string, Node>? panels;
 
@@ -35,8 +35,6 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
     public static SettingsPopup? SettingsPopup => Get<SettingsPopup>("SettingsPopup");
     public static RatePopup? RatePopup => Get<RatePopup>("RatePopup");
     public static RatingManager? RatingManager => Get<RatingManager>("RatePanel");
-    public static NoAdsPanel? NoAdsPanel => Get<NoAdsPanel>("NoAdsPanel");
-    public static PrivacyPolicyButton? PrivacyPolicyButton => Get<PrivacyPolicyButton>("PrivacyPolicyButton");
     public static NoAdsPopup? NoAdsPopup => Get<NoAdsPopup>("NoAdsPopup");
     public static AppQuitPopup? AppQuitPopup => Get<AppQuitPopup>("AppQuitPopup");
     public static GamePausePanel? GamePausePanel => Get<GamePausePanel>("GamePausePanel");
@@ -77,12 +75,7 @@ public sealed partial class CommonUIManager(Camera runtimeCamera) : Component
         PhotoBoothPanel!.Init();
     }
 
-    protected override void OnStart()
-    {
-        NoAdsPanel!.Init();
-        PrivacyPolicyButton!.Init();
-        GameUtils.DelayedActionInvoke(this, PrepareLargePictures, LargePictures);
-    }
+    protected override void OnStart() => GameUtils.DelayedActionInvoke(this, PrepareLargePictures, LargePictures);
 
     private static void PrepareLargePictures()
     {
