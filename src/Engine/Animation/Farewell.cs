@@ -8,8 +8,9 @@ public sealed class Farewell : Component, IDrawn
 {
     private readonly Keepsake look;
     private readonly Clip clip;
+    private readonly bool isInFront;
 
-    private Farewell(Keepsake look, Clip clip) => (this.look, this.clip) = (look, clip);
+    private Farewell(Keepsake look, Clip clip, bool isInFront) => (this.look, this.clip, this.isInFront) = (look, clip, isInFront);
 
     /// <summary>Hides a node and shows how it leaves.</summary>
     public static void Hide(Node node, Clip clip)
@@ -19,11 +20,12 @@ public sealed class Farewell : Component, IDrawn
     }
 
     /// <summary>Shows how a part of a panel leaves that is about to be hidden. Both must have the same size and place.</summary>
-    public static void Leave(Node part, Node panel, Clip clip)
+    /// <param name="front">Shows it at its back, for a panel whose own canvas goes as well. It must lie on the screen as that canvas does.</param>
+    public static void Leave(Node part, Node panel, Clip clip, Node? front = null)
     {
-        if (panel.Parent is not { } parent || Stage.Current.Renderer.Keep(part) is not { } look) return;
-        var standIn = new Node(part.Name + " leaving", panel.Rect?.Copy()) { new Farewell(look, clip) };
-        parent.Insert(panel.Index + 1, standIn);
+        if ((front ?? panel.Parent) is not { } parent || Stage.Current.Renderer.Keep(part) is not { } look) return;
+        var standIn = new Node(part.Name + " leaving", panel.Rect?.Copy()) { new Farewell(look, clip, front is not null) };
+        parent.Insert(front is null ? panel.Index + 1 : 0, standIn);
         (standIn.LocalPosition, standIn.LocalRotation, standIn.LocalScale, standIn.Order) = (panel.LocalPosition, panel.LocalRotation, panel.LocalScale, panel.Order);
     }
 
@@ -38,6 +40,12 @@ public sealed class Farewell : Component, IDrawn
 
     private IEnumerator<Wait> Leave()
     {
+        if (isInFront)
+        {
+            // What comes behind it takes long to draw for the first time, and all of that would pass in the second picture.
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+        }
         yield return Node.Play(clip);
         Node.Destroy();
     }

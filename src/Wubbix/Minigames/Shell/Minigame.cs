@@ -39,6 +39,7 @@ public sealed class Minigame
 
     private void Show(GameManagerBase game)
     {
+        GamesMenu.Instance?.GiveWay();
         WubbixManager.Instance?.SetAppState(WubbixManager.State.Game, Id);
         game.StartGameFlow();
     }

@@ -42,6 +42,12 @@ public sealed partial class GamesMenu : RoomMenu
         BottomMenu.Instance?.OnPopupClose(Node.Name);
     }
 
+    /// <summary>A game begins, and the menu leaves in front of it.</summary>
+    public void GiveWay()
+    {
+        if (IsActive) Get<PopupFrame>()!.Close(front: CommonUIManager.Instance?.Node);
+    }
+
     /// <summary>The player closes the menu, which is a moment for an ad.</summary>
     public void UserHide() => FlowManager.SimpleAdShow(AdFlow.CloseRoom, () =>
     {

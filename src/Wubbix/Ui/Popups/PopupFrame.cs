@@ -65,10 +65,11 @@ public sealed class PopupFrame : Component
     }
 
     /// <summary>Closes the popup; only its look takes a moment to leave.</summary>
-    public void Close()
+    /// <param name="front">Where that is to be seen, if something else covers the popup at once.</param>
+    public void Close(Node? front = null)
     {
-        Farewell.Leave(sheet, Node, SheetLeaves);
-        Farewell.Leave(dim, Node, DimOut);
+        Farewell.Leave(sheet, Node, SheetLeaves, front);
+        Farewell.Leave(dim, Node, DimOut, front);
         Node.Active = false;
     }
 
