@@ -16,6 +16,7 @@ internal sealed class Picker(Stage stage)
             var view = by.OnScreen;
             for (int r = roots.Count - 1; r >= 0; r--)
                 if (Pick(roots[r], screen, view, by, Layer.Default) is { } found) return found;
+            if (by.HidesOthers) break;
         }
         by = null;
         return null;

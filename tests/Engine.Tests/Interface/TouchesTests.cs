@@ -51,6 +51,18 @@ public class TouchesTests : InterfaceFixture
     }
 
     [Fact]
+    public void What_a_camera_hides_feels_no_fingers()
+    {
+        var hidden = Put(Watch("hidden"), 300, 600);
+        var cover = Engine.Canvas.BuildApart("Cover", depth: 1);
+        Scene.Add(cover.Parent!);
+        Tap(300, 600);
+        Told("");
+        cover.Get<Canvas>()!.Camera!.HidesOthers = false;
+        Assert.Same(hidden.Node, Stage.Touches.At(new(300, 700)));
+    }
+
+    [Fact]
     public void A_very_wide_screen_shows_no_end_of_the_scenery_and_still_feels_fingers()
     {
         Stage.Screen.Resize(3000, 1300);

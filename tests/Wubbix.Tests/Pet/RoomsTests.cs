@@ -68,11 +68,9 @@ public sealed class RoomsTests : IDisposable
         manager.SetAppState(from);
         manager.SetAppState(State.Game, "Memory");
         game.StepSeconds(.2f);
-        Assert.Null(Camera.Main);
         manager.ReturnFromGame(showFunArea: false);
         game.StepSeconds(.2f);
         Assert.Equal(to, manager.GetAppState());
-        Assert.NotNull(Camera.Main);
         Assert.True(BottomMenu.Instance!.IsActive);
     }
 

@@ -17,8 +17,6 @@ public sealed partial class WubbixManager
     /// <summary>The pet's body, face and what it wears are shown.</summary>
     public bool IsSlimeGraphicsEnabled { get; private set; } = true;
 
-    private Animator? CameraAnimator => mainCamera.Get<Animator>();
-
     /// <summary>What shines round the pet when it puts something on.</summary>
     public Node BuildEffects()
     {

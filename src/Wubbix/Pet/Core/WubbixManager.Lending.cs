@@ -78,7 +78,6 @@ public sealed partial class WubbixManager
     {
         if (state == State.Game) AppManager.RegisterScreen(screenName);
         else SetAppState(State.Game, screenName);
-        mainCamera.Enabled = true;
     }
 
     private void TakeCoverAway()

@@ -47,7 +47,6 @@ public sealed partial class WubbixManager
     private void ShowMainScene()
     {
         FlowManager.CloseAll(false);
-        mainCamera.Enabled = true;
         MusicManager.Instance.FadeTo("", 0, MusicManager.DefaultCrossFadeDuration, sync: false);
     }
 

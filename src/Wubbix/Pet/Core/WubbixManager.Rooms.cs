@@ -38,7 +38,6 @@ public sealed partial class WubbixManager
             case State.Game:
                 WubbixMenu.Instance!.IsActive = false;
                 DisableSlimeGraphics();
-                mainCamera.Enabled = false;
                 return;
             case State.StickersShow:
                 WubbixMenu.Instance!.IsActive = false;
@@ -70,7 +69,7 @@ public sealed partial class WubbixManager
     /// <summary>Whatever fails here, the player arrives.</summary>
     private void RefreshRoom()
     {
-        CameraAnimator?.Set(IN_DRESS, state is State.Dress or State.Rhythm or State.VoiceRepeat);
+        cameraMoves.Set(IN_DRESS, state is State.Dress or State.Rhythm or State.VoiceRepeat);
         if (BlenderEngine.Instance is { IsActive: true } blender) AppManager.Try(blender.Hide);
         AppManager.Try(() => DailyMissionsManager.Instance?.RefreshNotification());
         AppManager.Try(StickersCreateData.RefreshStickersActivity);

@@ -30,7 +30,7 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
     private const float StickerStep = .08f;
 
     private readonly List<IFingerHolder> fingerHolders = [];
-    private Camera mainCamera = null!;
+    private Animator cameraMoves = null!;
     private State state, prevState;
     private float timer, stickersAutoIncreaseTimer;
 
@@ -85,7 +85,7 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
     {
         PrepareSavedSlime();
         nextOpenAppTime = Clock.UtcNow;
-        mainCamera = Camera.Main!;
+        cameraMoves = Camera.Main!.Get<Animator>()!;
         WashRoom.Instance?.Init();
         AndroidBackListener.Add(OnBack);
     }
@@ -107,17 +107,11 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
         timer += Clock.Delta;
         BringStickerNearer();
         if (IsTimeForSnail()) FlyManager.Instance!.Appear();
-        if (state == State.StickersShow && timer > BookOpening) RestBelowBook();
+        // Nobody sees the pet any more.
+        if (state == State.StickersShow && timer > BookOpening) DisableSlimeGraphics();
     }
 
     public void LateUpdate() => PetStatus.Refresh();
-
-    /// <summary>Nobody sees the pet any more.</summary>
-    private void RestBelowBook()
-    {
-        DisableSlimeGraphics();
-        mainCamera.Enabled = false;
-    }
 
     private void BringStickerNearer()
     {
