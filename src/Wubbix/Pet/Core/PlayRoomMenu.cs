@@ -78,7 +78,7 @@ public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
         if (!HTMHolder.Active) return;
         bool isWaiting = HitTheMoleManager.GetHitsLeft() <= 0 && MoleHammer.Instance.UntilRefill > TimeSpan.Zero;
         htmIconMessage.Active = !isWaiting;
-        htmCountdownText.Node.Active = isWaiting;
+        HTMHolder.Get<SideButton>()!.HasHanging = isWaiting;
     }
 
     protected override void OnInit() => IAPManager.OnStoreUpdate += SetRhythmButton;

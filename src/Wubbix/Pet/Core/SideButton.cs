@@ -28,10 +28,23 @@ public sealed class SideButton : Component
 
     private readonly Place place;
     private readonly Node marks = new("Marks", Rect.At(new(.5f, 1), 0, 0).Shift(33, -9));
-    private float extraHeight;
+    private Node? hanging;
+    private float hangingHeight;
 
     private SideButton(Place place) => this.place = place;
 
+    /// <summary>Whether there is something to read in what hangs below the name.</summary>
+    public bool HasHanging
+    {
+        set
+        {
+            if (hanging!.Active == value) return;
+            hanging.Active = value;
+            LineUp();
+        }
+    }
+
+    private float ExtraHeight => hanging is { Active: true } ? hangingHeight + 2 * HangingGap : 0;
     private bool IsRight => place >= Place.RightGames;
 
     /// <summary>Hidden until its room decides that there is something to go to.</summary>
@@ -59,7 +72,7 @@ public sealed class SideButton : Component
     public void Hang(Node piece, float height)
     {
         piece.Rect!.Position = new(0, -Node.Rect!.Height / 2 - height / 2 - HangingGap);
-        extraHeight = height + 2 * HangingGap;
+        (hanging, hangingHeight) = (piece, height);
         Node.Add(piece);
     }
 
@@ -81,7 +94,7 @@ public sealed class SideButton : Component
         var buttons = Stage.One<List<SideButton>>();
         foreach (var button in buttons)
         {
-            float above = buttons.Where(other => other.IsRight == button.IsRight && other.place < button.place).Sum(other => RowHeight + other.extraHeight);
+            float above = buttons.Where(other => other.IsRight == button.IsRight && other.place < button.place).Sum(other => RowHeight + other.ExtraHeight);
             button.Node.Rect!.Position = new(button.IsRight ? -FromSide : FromSide, -FromTop - above - LabelShift);
         }
     }
