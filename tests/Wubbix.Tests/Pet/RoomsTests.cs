@@ -68,6 +68,8 @@ public sealed class RoomsTests : IDisposable
         manager.SetAppState(from);
         manager.SetAppState(State.Game, "Memory");
         game.StepSeconds(.2f);
+        // Whoever hears of a finger meanwhile asks it where that is.
+        Assert.NotNull(Camera.Main);
         manager.ReturnFromGame(showFunArea: false);
         game.StepSeconds(.2f);
         Assert.Equal(to, manager.GetAppState());
