@@ -78,6 +78,24 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((false, true), (page.Node.Active, Popup.Node.Active));
     }
 
+    [Fact]
+    public void A_promise_read_after_a_longer_one_gets_a_sheet_of_its_own_length()
+    {
+        using var game = Open(1980, 0);
+        float LengthOf(string link)
+        {
+            game.Tap(Popup.Node.Find(link)!);
+            game.StepSeconds(1);
+            var page = Stage.Current.Scenes.Get<PolicyPage>()!;
+            game.Tap(page.Node.Find("OkButton")!);
+            game.StepSeconds(1);
+            return page.Node.Find("Page")!.Rect!.Size.Y;
+        }
+        float first = LengthOf("RewardsLink");
+        Assert.NotEqual(first, LengthOf("PrivacyLink"));
+        Assert.Equal(first, LengthOf("RewardsLink"));
+    }
+
     private StartedGame Open(int birthYear, int coins, params (string Key, string Value)[] remote)
     {
         using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile))) stored.SetInt("BirthYear", birthYear);

@@ -9,12 +9,15 @@ public sealed class PolicyPage : Panel
     private const float Depth = 120;
 
     /// <summary>For the button.</summary>
-    private const float Below = 75;
+    private const float Below = 60;
+
+    /// <summary>Where the text fades, to tell that it goes on.</summary>
+    private const float FadeHeight = 44;
 
     private static readonly TextStyle Heading = new(17) { Weight = 148, Align = TextAlign.Left, Place = TextPlace.Top, Wrap = true, Color = Palette.DeepTomato };
     private static readonly TextStyle Body = new(15) { Align = TextAlign.Left, Place = TextPlace.Top, Wrap = true, LineHeight = 1.75f };
 
-    private readonly Node text = new("Promises", Rect.Top(0)) { new Column(14) { FitsHeight = true, Align = new(.5f, 1), Padding = new(0, 8) } };
+    private readonly Node text = new("Promises", Rect.Top(0)) { new Column(14) { FitsHeight = true, Align = new(.5f, 1), Padding = new(0, 8, 0, FadeHeight - 16) } };
     private readonly Node view = new("Page", Rect.OnBoard(300, Top + TextTop, 470, 0).PivotAt(.5f, 1));
     private readonly Node okButton;
     private readonly ScrollView scroll;
@@ -24,6 +27,7 @@ public sealed class PolicyPage : Panel
         view.Add(scroll = new(text));
         view.Add(new Mask { Radius = 20 });
         view.Add(text);
+        view.Add(new Node("Fade", Rect.Bottom(FadeHeight)) { new Image("services/page-end") { Style = PictureStyle.Plain, Stretches = true } });
         okButton = PaperButton.Primary("OkButton", Rect.OnBoard(300, Top, 210, 80), "OK", Hide);
     }
 
@@ -40,7 +44,7 @@ public sealed class PolicyPage : Panel
 
     private void Show(Promises promises)
     {
-        foreach (var old in text.Children.ToArray()) old.Destroy();
+        text.DestroyChildren();
         foreach (var section in promises.Sections)
         {
             text.Add(Write(section.Title, Heading));
