@@ -79,6 +79,8 @@ public sealed class SlimeCreatorTests : IDisposable
         game.StepSeconds(.2f);
         Tap("CreateLabelOkButton", State.LabelSelect);
         Assert.Equal(credits + 800 + 500, Economics.Instance.Credits);
+        game.StepSeconds(.5f);
+        Assert.Equal("+1,300", CoinCollector.Instance!.Node.Find("CoinsSumText")!.Get<Label>()!.Text);
         Tap("DoneButton", State.Inactive);
 
         Assert.Equal((pet, WubbixManager.State.Play), (Describe(Slimer), WubbixManager.Instance!.GetAppState()));

@@ -83,7 +83,7 @@ public sealed class CoinCollector : MustInit.Item
     {
         float room = (Node.Rect!.Width - SumWidth) / 2 - source.LocalPosition.X;
         sumPlace.Rect!.Position = new(MathF.Min(SumRight, room), SumUp);
-        sum.Text = $"+{amount}";
+        sum.Text = "+" + Economics.FormatCredit(amount);
         sumPlace.Play(Pop);
     }
 

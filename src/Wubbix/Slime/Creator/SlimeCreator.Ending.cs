@@ -109,20 +109,23 @@ public sealed partial class SlimeCreator
         ShowCredits();
     }
 
+    /// <summary>Beginners get their first credits along with the pay: the counter stands where it was until both have flown to it.</summary>
     private void ShowCredits()
     {
         var economics = Economics.Instance;
-        economics.InitUserCoins();
+        int before = economics.Credits;
         economics.InfoPanelShow(isActive: true, showEnergy: false, showGetCoinsBtn: false, showBg: true, showAboutAndMissions: false);
-        economics.SkipCreditAnimation();
+        economics.InitUserCoins();
         panel.Done.CoinDisplay.Active = CreateCreditMode == 1;
         if (CreateCreditMode != 0)
         {
+            economics.SkipCreditAnimation();
             panel.Done.ShowAward();
             return;
         }
         economics.CreateCreditAward();
-        GameUtils.DelayedActionInvoke(this, () => CoinCollector.Instance?.Fly(panel.Done.Jar.Node, economics.CreditsCreate), LidOff);
+        int earned = economics.Credits - before;
+        GameUtils.DelayedActionInvoke(this, () => CoinCollector.Instance?.Fly(panel.Done.Jar.Node, earned), LidOff);
     }
 
     // ---- kept
