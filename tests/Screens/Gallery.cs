@@ -146,6 +146,6 @@ static class Gallery
             slimer.DisplayLabel = name;
             slimer.InitSlimeAndSave(createUUID: true, isMine, isQuest: false, namePrefix: "");
         }
-        WubbixManager.Instance!.LoadSavedSlime("");
+        WubbixManager.Instance!.LoadSavedSlime();
     }
 }

@@ -117,7 +117,7 @@ static class Gifts
         var slime = SlimeGalleryBasic.Instance.GetSlimeUIFromUuid(slimer.SlimeUUID);
         string link = new GiftLink("Bubbles", Palette.Plum, Palette.Rose, SlimeStorage.GetBase64CompressedSlimeData(slime.Name)).ToString();
         slimer.DeleteSlime(slime);
-        WubbixManager.Instance!.LoadSavedSlime("");
+        WubbixManager.Instance!.LoadSavedSlime();
         GiftReceiver.Instance!.Init(link);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class SlimeGallery
         if (!Node.ActiveInScene || IsScrolling || ModalPanel.IsAnyActive()) return;
         FingerPanel.Instance?.Hide();
         if (ActiveGroup == Group.User && SlimeGalleryBasic.Instance.GetUserSlimeCount() == 0)
-            FingerPanel.Instance?.Point(pages[Group.User].Node.Find("CreateButton")!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+            FingerPanel.Instance?.Point(pages[Group.User].Node.Find("CreateButton")!, FingerDelay, FingerPanel.PointType.PointUp, hideAfterAnyTouch: true);
         if (ActiveGroup == Group.Album) GachaInfoPanel.Instance?.PointGacha();
         bool isQuestNext = !AreMissionsNext() && IsQuestNext();
         if (isQuestNext) AppManager.AnalyticsEvent(ActiveGroup == Group.Quest ? "OnboardQuestButton" : "OnboardQuestTab");

@@ -41,7 +41,7 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
         pager.Initialize();
         FillPages();
         AppManager.AnalyticsEvent("GalleryShow");
-        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: true);
         ChangeGroup(ActiveGroup, changeContentScroller: false);
         LevelPanel.Instance?.Show();
         pager.SetNewScreenImmediate(PageOf(ActiveGroup));
@@ -81,7 +81,7 @@ public sealed partial class SlimeGallery : Component, ILateUpdated
         Node.Active = false;
         FingerPanel.Instance?.Hide();
         Slimer.SetFrameRate(isGUIMode: false);
-        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: false);
         AppManager.UpdateBanner();
     }
 

@@ -66,7 +66,7 @@ public sealed class SlimeGalleryTests : IDisposable
         var body = CreateData.Instance.AllProtos["__proto_fluffy"];
         CustomizeElementButton.ApplyElement(body.Type, body, preview: false, keep: false);
         string[] shown = Decorations();
-        WubbixManager.Instance.LoadSavedSlime("");
+        WubbixManager.Instance.LoadSavedSlime();
         Assert.Equal(Decorations(), shown);
 
         static string[] Decorations() => [.. Slimer.Instance!.DecoData.Select(deco => deco.ChildMaterials![0]!.MainTx ?? "")];
@@ -150,7 +150,7 @@ public sealed class SlimeGalleryTests : IDisposable
         slimer.DisplayLabel = label;
         slimer.InitSlimeAndSave(createUUID: true, isLocal: true, isQuest: false, namePrefix: "");
         string name = slimer.SlimeName;
-        WubbixManager.Instance!.LoadSavedSlime("");
+        WubbixManager.Instance!.LoadSavedSlime();
         return name;
     }
 

@@ -71,7 +71,7 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
     public override void FadeMusicTrack(string nextTrackId)
     {
         if (nextTrackId == "") MusicManager.Instance.StopNow();
-        else MusicManager.Instance.FadeTo(nextTrackId, 0, .5f, sync: false);
+        else MusicManager.Instance.FadeTo(nextTrackId);
     }
 
     public static BannerPosition GetBannerPosition() => AdManager.GetBannerPosition();

@@ -34,7 +34,7 @@ public sealed class MusicManager : Component, IUpdated
 
     /// <param name="trackId">an id that names no track fades the music out</param>
     /// <param name="sync">the new track takes up where the old one stands</param>
-    public void FadeTo(string trackId, float delay, float duration, bool sync)
+    public void FadeTo(string trackId, float delay = 0, float duration = DefaultCrossFadeDuration, bool sync = false)
     {
         var target = idToTrack.GetValueOrDefault(trackId);
         if (target == current && !inCrossFade) return;
@@ -97,7 +97,7 @@ public sealed class MusicManager : Component, IUpdated
         SetVolume(Stage.Preferences.GetFloat(MusicVolumeKey, 1));
     }
 
-    protected override void OnStart() => FadeTo(StartWithClip, 0, DefaultCrossFadeDuration, sync: false);
+    protected override void OnStart() => FadeTo(StartWithClip);
 
     private void AddTrack(string id)
     {

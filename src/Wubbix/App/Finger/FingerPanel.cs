@@ -48,7 +48,7 @@ public sealed partial class FingerPanel : Component, IUpdated
 
     /// <param name="delay">Seconds until the hand appears.</param>
     /// <param name="allowInPopup">Point even at what an open popup covers.</param>
-    public void Point(Node to, float delay, PointType pointType, bool allowInPopup, bool hideAfterAnyTouch, bool mirrored)
+    public void Point(Node to, float delay, PointType pointType, bool allowInPopup = false, bool hideAfterAnyTouch = false, bool mirrored = false)
     {
         if (!CanPointAt(to, allowInPopup)) return;
         (this.mirrored, this.hideAfterAnyTouch) = (mirrored, hideAfterAnyTouch);

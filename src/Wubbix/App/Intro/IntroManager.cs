@@ -96,7 +96,7 @@ public sealed partial class IntroManager : Component, IPressed
     }
 
     private void PointAt(FingerPanel finger, string target) =>
-        finger.Point(Node.Find(target)!, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        finger.Point(Node.Find(target)!, FingerDelay, FingerPanel.PointType.PointUp);
 
     private void Fade()
     {

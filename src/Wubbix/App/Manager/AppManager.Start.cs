@@ -112,9 +112,8 @@ public sealed partial class AppManager
 
     private void ShowSavedPet()
     {
-        Try(() => WubbixManager.Instance?.LoadSavedSlime(""));
+        Try(() => WubbixManager.Instance?.LoadSavedSlime());
         Try(() => PetFace.Instance?.Init());
         Try(() => WubbixManager.Instance?.LoadSavedPet());
     }
-
 }

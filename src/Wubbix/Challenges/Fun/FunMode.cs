@@ -61,7 +61,7 @@ public abstract class FunMode : Component
         try
         {
             Image.PrepareBelow(MainPanel);
-            Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+            Economics.Instance.InfoPanelShow(isActive: false);
             Slimer.EnableSlimeGraphics();
             Slimer.SetViewMode(Slimer.SlimeViewMode.FullScreen);
             Slimer.SetFrameRate(isGUIMode: false);

@@ -66,7 +66,7 @@ public sealed partial class QuestManager
         // A step that still runs gives back what it has bent, before the pet returns.
         StopRoutines();
         AppManager.Try(LeaveBowl);
-        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: false);
         Economics.Instance.AddCredits(0, "other", showAnimation: true);
         AppManager.UpdateBanner();
         WubbixManager.Instance?.TakeBodyBack();

@@ -4,7 +4,7 @@ namespace Wubbix.Challenges;
 public sealed partial class QuestManager
 {
     private const string QUEST_MUSIC_KEY = "QuestMusic", TRACK = "quest-game";
-    private const float FADE_SECONDS = .5f, AFTER_FANFARE = 4.2f;
+    private const float AFTER_FANFARE = 4.2f;
 
     private bool IsMusicOn => Stage.Preferences.GetInt(QUEST_MUSIC_KEY, 1) == 1;
 
@@ -20,7 +20,7 @@ public sealed partial class QuestManager
         bool isSilent = state is State.Inactive or State.Summary or State.Reward;
         bool isOn = IsMusicOn && !isSilent;
         panel.Corners.MusicUsable = !isSilent && state != State.NoEnergy;
-        MusicManager.Instance.FadeTo(isOn ? TRACK : "", state == State.Complete && isOn && !skipDelay ? AFTER_FANFARE : 0, FADE_SECONDS, sync: false);
+        MusicManager.Instance.FadeTo(isOn ? TRACK : "", state == State.Complete && isOn && !skipDelay ? AFTER_FANFARE : 0);
     }
 
     private void FadeMusicSwitch()

@@ -55,7 +55,7 @@ public sealed partial class QuestManager
     {
         if (!IsActive) return;
         bool hasCredits = state == State.Summary || (state == State.Preview && !inSplash);
-        Economics.Instance.InfoPanelShow(hasCredits, showEnergy: true, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(hasCredits, showEnergy: true);
     }
 
     private void MoveCamera()

@@ -46,7 +46,7 @@ public sealed partial class GachaInfoPanel : Component
         if (!Node.ActiveInScene || Slime.SlimeCreator.GetCompletedCreationCount() < FirebaseHelper.GetInt("OnboardGachaMinDIY", 3)) return;
         if (!GachaManager.IsFirstGachaBuyAvailable(requireOnboardingDone: true)) return;
         gachaOnboardHide.Play(ComesLater);
-        FingerPanel.Instance?.Point(getNowButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+        FingerPanel.Instance?.Point(getNowButton, FingerDelay, FingerPanel.PointType.PointUp, hideAfterAnyTouch: true);
     }
 
     protected override void OnEnable() => Refresh();

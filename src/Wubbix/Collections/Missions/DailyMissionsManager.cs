@@ -129,7 +129,7 @@ public sealed partial class DailyMissionsManager : Component
     public bool TryFingerCTA()
     {
         if (Stage.Preferences.Has(DIALOG_SHOWN) || Mode != HintsToo || !IsActive || UserData.CurrentLevel != FirstLevel || IconHolder is not { } holder) return false;
-        FingerPanel.Instance?.Point(holder, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(holder, FingerDelay, FingerPanel.PointType.PointUp);
         return true;
     }
 
@@ -148,7 +148,7 @@ public sealed partial class DailyMissionsManager : Component
         if (FingerPanel.Instance is not { } finger || finger.IsActive(delayCountsActive: true)) yield break;
         yield return Wait.Seconds(UntilClaimHint);
         if (popup.Active && mainMission.Status == MissionStatus.Completed)
-            finger.Point(mainMission.TakeButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: false, mirrored: false);
+            finger.Point(mainMission.TakeButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: true);
     }
 
     private static void Report(string what, MissionType type)

@@ -94,6 +94,6 @@ public static class MissionGoal
 
     private static void PointAt(Node? target, bool hideAfterAnyTouch = false, FingerPanel.PointType type = FingerPanel.PointType.PointUp)
     {
-        if (target is not null) FingerPanel.Instance?.Point(target, FingerDelay, type, allowInPopup: false, hideAfterAnyTouch, mirrored: false);
+        if (target is not null) FingerPanel.Instance?.Point(target, FingerDelay, type, hideAfterAnyTouch: hideAfterAnyTouch);
     }
 }

@@ -130,7 +130,7 @@ public sealed partial class SingleStickerMoveController : Component
         double patience = Clock.Time + (StickerProgressData.ShowTutorial() ? FirstPatience : Patience);
         yield return Wait.Until(() => IsPressed() || Clock.Time > patience);
         if (IsPressed()) yield break;
-        FingerPanel.Instance?.Point(card, .1f, FingerPanel.PointType.ClickShort, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(card, .1f, FingerPanel.PointType.ClickShort);
         yield return Wait.Until(IsPressed);
 
         bool IsPressed() => state == AnimState.STICKER_3D_FLIPPED;

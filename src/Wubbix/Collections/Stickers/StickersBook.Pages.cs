@@ -99,7 +99,7 @@ public sealed partial class StickersBook
     private static IEnumerator<Wait> PointAt(Node chest, float delay)
     {
         yield return Wait.Seconds(delay);
-        FingerPanel.Instance?.Point(chest, .1f, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(chest, .1f, FingerPanel.PointType.PointUp);
     }
 
     // ---- sharing

@@ -164,7 +164,7 @@ public sealed partial class LuckyWheel
     private void PointAtSpin()
     {
         if (isAppearing || CurrentState != State.IDLE || !spinButton.Active) return;
-        GameUtils.DelayedInvoke(this, () => FingerPanel.Instance?.Point(spinButton, 2, FingerPanel.PointType.PointDownFromLeft, allowInPopup: true, hideAfterAnyTouch: false, mirrored: false), 1);
+        GameUtils.DelayedInvoke(this, () => FingerPanel.Instance?.Point(spinButton, 2, FingerPanel.PointType.PointDownFromLeft, allowInPopup: true), 1);
     }
 
     private IEnumerator<Wait> Disappear()

@@ -42,7 +42,7 @@ public sealed class LuckyWheelNoSpinsPopup : Panel
         (watchButton.Active, goodbyeButton.Active) = (hasFilms, !hasFilms);
         offerText.Text = hasFilms ? "Want one now?" : "What shall we play till then?";
         base.Show();
-        if (hasFilms) FingerPanel.Instance?.Point(watchButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: true, mirrored: false);
+        if (hasFilms) FingerPanel.Instance?.Point(watchButton, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: true);
     }
 
     public override void Hide()

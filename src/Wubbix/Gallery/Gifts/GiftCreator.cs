@@ -116,7 +116,7 @@ public sealed partial class GiftCreator : Component
         if (!IsActive) return false;
         IsActive = false;
         Farewell.Hide(Node, GiftStage.FadesOut);
-        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: false);
         WubbixManager.Instance?.TakeBodyBack();
         return true;
     }
@@ -127,7 +127,7 @@ public sealed partial class GiftCreator : Component
         Node.Active = true;
         AppManager.AnalyticsEvent("GiftCreateInit");
         AppManager.SetAnalyticsScreen("GiftCreate", "Gift");
-        Economics.Instance.InfoPanelShow(isActive: giftCreditCoins > 0, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: giftCreditCoins > 0);
         ShowOpenBox();
     }
 }

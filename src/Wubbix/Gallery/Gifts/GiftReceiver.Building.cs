@@ -61,7 +61,7 @@ public sealed partial class GiftReceiver
         stage.Tag.Text = jarTag.Text = gift.Label;
         jarPlace.Active = openBoxPanel.Active = false;
         dialogPanel.Active = openButton.Active = MainPanel.Active = true;
-        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: true);
         AppManager.SetAnalyticsScreen("GiftReceive", "Gift");
         stage.Gift.Play(Drops);
         dialogPanel.Play(Motions.SlapOnAfter(GiftFalls + .2f));

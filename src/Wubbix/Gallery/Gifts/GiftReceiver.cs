@@ -117,7 +117,7 @@ public sealed partial class GiftReceiver : Component
         IsActive = false;
         StopRoutines();
         Farewell.Hide(MainPanel, GiftStage.FadesOut);
-        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: false);
         WubbixManager.Instance?.TakeBodyBack();
         return true;
     }

@@ -125,6 +125,6 @@ public sealed class SpeechBubble : Component
 
     private static void Point(Node? target, float delay, FingerPanel.PointType type)
     {
-        if (target is not null) FingerPanel.Instance?.Point(target, delay, type, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+        if (target is not null) FingerPanel.Instance?.Point(target, delay, type, hideAfterAnyTouch: true);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class BottomMenu
     public void WashCTA()
     {
         if (FirebaseHelper.GetInt("WashCTAFinger", 0) > 0 && !IsIn(WubbixManager.State.Wash))
-            FingerPanel.Instance?.Point(MenuButtonWash.Node, 3, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: true, mirrored: false);
+            FingerPanel.Instance?.Point(MenuButtonWash.Node, 3, FingerPanel.PointType.PointDown, hideAfterAnyTouch: true);
         MenuButtonWash.ShowCTA();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class BottomMenu
     private void PointAt(WubbixManager.State room)
     {
         if (!IsIn(room) && GetButtonPos(room) is { } tab)
-            FingerPanel.Instance?.Point(tab.ButtonHolder, MathF.Max(FingerDelay, Limelight.LookLeft), FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+            FingerPanel.Instance?.Point(tab.ButtonHolder, MathF.Max(FingerDelay, Limelight.LookLeft), FingerPanel.PointType.PointDown);
     }
 
     private static bool IsIn(WubbixManager.State room) => WubbixManager.Instance?.GetAppState() == room;

@@ -116,7 +116,7 @@ public sealed partial class GamesMenu : RoomMenu
     {
         gamesMenuItems.Enabled = UserData.UserPlayedFirstGame;
         if (UserData.UserPlayedFirstGame || gamesGrid.Children.FirstOrDefault(static tile => tile.Active) is not { } first) return;
-        FingerPanel.Instance?.Point(first, FingerDelay, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(first, FingerDelay, FingerPanel.PointType.PointUp);
         gamesMenuItems.Position = System.Numerics.Vector2.One;
     }
 }

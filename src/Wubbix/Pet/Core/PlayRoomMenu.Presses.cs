@@ -52,5 +52,5 @@ public sealed partial class PlayRoomMenu
     }
 
     private static void PointAt(Engine.Node button) =>
-        FingerPanel.Instance?.Point(button, FingerDelay, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(button, FingerDelay, FingerPanel.PointType.PointDown);
 }

@@ -7,7 +7,6 @@ namespace Wubbix.Pet;
 /// <summary>The room where the pet is played with, and the ways to everything else that is fun.</summary>
 public sealed partial class PlayRoomMenu : RoomMenu, IUpdated
 {
-
     /// <summary>None until its scene is there.</summary>
     public static PlayRoomMenu? Instance => Stage.Current.Scenes.Get<PlayRoomMenu>();
 

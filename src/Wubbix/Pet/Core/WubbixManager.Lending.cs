@@ -45,7 +45,7 @@ public sealed partial class WubbixManager
         {
             Slimer.Instance!.Bowl.Active = false;
             Slimer.Instance.InitPlayMode();
-            LoadSavedSlime("");
+            LoadSavedSlime();
             LoadSavedPet();
         }
         catch (Exception e)

@@ -40,7 +40,7 @@ public sealed partial class WubbixManager
 
     /// <summary>Gives the slime the body, colour and decorations that the pet wears.</summary>
     /// <param name="previewProto">A body to try on, which keeps the decorations; empty for the pet's own.</param>
-    public void LoadSavedSlime(string previewProto)
+    public void LoadSavedSlime(string previewProto = "")
     {
         if (Slimer.Instance is not { } slimer) return;
         slimer.IsKeptClear = IsBelowFaceOrButtons;
@@ -71,7 +71,7 @@ public sealed partial class WubbixManager
         CurrentSlime = CurrentSlime == element.Name ? "" : element.Name;
         if (CurrentSlime.Length == 0)
         {
-            LoadSavedSlime("");
+            LoadSavedSlime();
             return;
         }
         Slimer.Instance!.OnChangeSlime(element, "gallery");

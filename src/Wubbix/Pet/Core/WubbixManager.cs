@@ -56,7 +56,7 @@ public sealed partial class WubbixManager : Component, IUpdated, ILateUpdated
         this.state = state;
         timer = 0;
         TakeCoverAway();
-        if (CurrentSlime.Length > 0 && from == State.Dress != (state == State.Dress)) AppManager.Try(() => LoadSavedSlime(""));
+        if (CurrentSlime.Length > 0 && from == State.Dress != (state == State.Dress)) AppManager.Try(() => LoadSavedSlime());
         AppManager.Try(ShowRoom);
         RefreshRoom();
         AppManager.RegisterScreen(screenName.Length > 0 ? screenName : state.ToString());

@@ -98,5 +98,5 @@ public sealed partial class DressRoomMenu
     }
 
     private static void PointAt(Node to, FingerPanel.PointType type) =>
-        FingerPanel.Instance?.Point(to, FingerDelay, type, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(to, FingerDelay, type);
 }

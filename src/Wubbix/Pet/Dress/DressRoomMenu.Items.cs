@@ -62,7 +62,7 @@ public sealed partial class DressRoomMenu
         {
             case CreateElement.ElemType.proto or CreateElement.ElemType.color: manager.LoadSavedSlime(WubbixManager.CurrentProto); break;
             case CreateElement.ElemType.iriscolor or CreateElement.ElemType.eyelidcolor or CreateElement.ElemType.accessory: manager.LoadSavedPet(); break;
-            default: manager.LoadSavedSlime(""); break;
+            default: manager.LoadSavedSlime(); break;
         }
     }
 }

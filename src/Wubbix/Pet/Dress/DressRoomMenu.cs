@@ -80,5 +80,5 @@ public sealed partial class DressRoomMenu : RoomMenu
 
     /// <summary>The player has dressed the pet for the first time: there is the way out.</summary>
     private void OnDressRoomCloseButtonCTASignal(DressRoomCloseButtonCTASignal signal) =>
-        FingerPanel.Instance?.Point(backButtonCTAPointer, .2f, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: true);
+        FingerPanel.Instance?.Point(backButtonCTAPointer, .2f, FingerPanel.PointType.PointUp, mirrored: true);
 }

@@ -69,7 +69,7 @@ public sealed partial class DailyEmotionsManager : Panel
     {
         if (!step.IsLastStep) return;
         EnableFinishButton(step.ChosenItem is not null);
-        if (step.ChosenItem is not null) FingerPanel.Instance?.Point(fingerPosition, 1, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: true, mirrored: false);
+        if (step.ChosenItem is not null) FingerPanel.Instance?.Point(fingerPosition, 1, FingerPanel.PointType.PointUp, allowInPopup: true, hideAfterAnyTouch: true);
     }
 
     /// <summary>The player is ready to see the pet.</summary>

@@ -85,7 +85,7 @@ public sealed partial class PetIDHandler : Component
     /// <summary>A pet that has become a slime of the gallery wears what the card lists only while the card is open.</summary>
     private static void ShowRightBody()
     {
-        if (WubbixManager.CurrentSlime.Length > 0) AppManager.Try(() => WubbixManager.Instance?.LoadSavedSlime(""));
+        if (WubbixManager.CurrentSlime.Length > 0) AppManager.Try(() => WubbixManager.Instance?.LoadSavedSlime());
     }
 
     private void RestBriefly(float seconds)

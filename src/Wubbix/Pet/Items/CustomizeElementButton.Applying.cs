@@ -38,7 +38,7 @@ public sealed partial class CustomizeElementButton
         bool wasWholeSlime = WubbixManager.Instance is { IsWholeSlime: true };
         if (!preview) Store(element);
         // Who gets something new for the body that it was dressed in has that body back, with all that belongs to it.
-        if (wasWholeSlime && WubbixManager.CurrentSlime.Length == 0) WubbixManager.Instance!.LoadSavedSlime("");
+        if (wasWholeSlime && WubbixManager.CurrentSlime.Length == 0) WubbixManager.Instance!.LoadSavedSlime();
         else if (!keep) Show(element);
         element.WasTried = true;
         WubbixManager.Instance?.ShowDressupVFX(keep);

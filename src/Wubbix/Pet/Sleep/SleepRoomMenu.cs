@@ -89,7 +89,7 @@ public sealed partial class SleepRoomMenu : RoomMenu, IUpdated
     }
 
     private static void PointAt(Node button) =>
-        FingerPanel.Instance?.Point(button, FingerDelay, FingerPanel.PointType.PointDown, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+        FingerPanel.Instance?.Point(button, FingerDelay, FingerPanel.PointType.PointDown);
 
     protected override void OnInit()
     {

@@ -35,7 +35,7 @@ public sealed partial class Economics : Component, IUpdated
         if (EnergyMode == Mode.Active) RefillEnergy();
     }
 
-    public void InfoPanelShow(bool isActive, bool showEnergy, bool showGetCoinsBtn, bool showBg, bool showAboutAndMissions)
+    public void InfoPanelShow(bool isActive, bool showEnergy = false, bool showGetCoinsBtn = false, bool showBg = false, bool showAboutAndMissions = false)
     {
         if (InfoPanel is not { } panel) return;
         panel.Node.Active = isActive && IsCurrencyActive;

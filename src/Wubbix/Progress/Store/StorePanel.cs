@@ -54,7 +54,7 @@ public sealed partial class StorePanel : MustInit.Item
         (iapSuccessCallback, iapFailCallback) = (onIAPSuccess, onIAPFail);
         Node.Active = true;
         hadMoreButton = MoreButton is { Active: true };
-        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showGetCoinsBtn: false, showBg: true, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: true, showBg: true);
         Refresh(productList);
         AppManager.AnalyticsEvent("StoreOpen", data);
         return true;

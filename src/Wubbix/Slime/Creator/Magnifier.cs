@@ -33,5 +33,4 @@ internal sealed class Magnifier : Component, IUpdated
     public void Lower() => lens.Play(PutDown);
 
     public void Update() => eye.Glance = pet.Glance;
-
 }

@@ -114,7 +114,7 @@ public sealed partial class SlimeCreator
     {
         var economics = Economics.Instance;
         int before = economics.Credits;
-        economics.InfoPanelShow(isActive: true, showEnergy: false, showGetCoinsBtn: false, showBg: true, showAboutAndMissions: false);
+        economics.InfoPanelShow(isActive: true, showBg: true);
         economics.InitUserCoins();
         panel.Done.CoinDisplay.Active = CreateCreditMode == 1;
         if (CreateCreditMode != 0)
@@ -230,7 +230,7 @@ public sealed partial class SlimeCreator
         AppManager.Try(panel.Close);
         AppManager.Try(HideBowl);
         Economics.Instance.AddCredits(0, "other", showAnimation: true);
-        Economics.Instance.InfoPanelShow(isActive: false, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: false);
         AppManager.UpdateBanner();
         Left?.Invoke();
     }

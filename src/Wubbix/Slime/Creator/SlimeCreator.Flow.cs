@@ -44,7 +44,7 @@ public sealed partial class SlimeCreator
     {
         AppManager.CrashlyticsLog("Starting creation process");
         StirDurationFactor = FirebaseHelper.GetFloat("StirDurationFactorCreate", StirDurationFactor);
-        Economics.Instance.InfoPanelShow(Economics.EconomicsMode >= Economics.Mode.Active, showEnergy: false, showGetCoinsBtn: false, showBg: true, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(Economics.EconomicsMode >= Economics.Mode.Active, showBg: true);
         isOnboarding = GetCompletedCreationCount() == 0;
         ForgetChoices();
         PopulateAllButtons();

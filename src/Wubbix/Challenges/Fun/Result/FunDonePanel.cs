@@ -42,7 +42,7 @@ public sealed partial class FunDonePanel : MustInit.Item
         shareReady = false;
         SetUsed(ShareWallpaper, false);
         SetUsed(ShareSave, false);
-        Economics.Instance.InfoPanelShow(isActive: true, showEnergy: false, showGetCoinsBtn: false, showBg: false, showAboutAndMissions: false);
+        Economics.Instance.InfoPanelShow(isActive: true);
         Node.Active = true;
         PayCredits();
     }

@@ -101,7 +101,7 @@ public sealed partial class MilestoneProgressionBadgeView : Component
     }
 
     /// <summary>Sends the tutorial finger to the badge.</summary>
-    public void Point() => FingerPanel.Instance?.Point(PointerPosition, .3f, FingerPanel.PointType.PointUp, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
+    public void Point() => FingerPanel.Instance?.Point(PointerPosition, .3f, FingerPanel.PointType.PointUp);
 
     public void OnPress() => MilestoneProgressionController.Instance?.TryShowPanel(null);
 

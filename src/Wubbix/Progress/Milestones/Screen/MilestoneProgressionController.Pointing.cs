@@ -90,5 +90,5 @@ public sealed partial class MilestoneProgressionController
     private MilestoneView ViewOf(int milestone) => screen!.Path.GetMilestoneView(milestone);
 
     private static void Point(Node at, float delay, FingerPanel.PointType pointType, bool hideAfterAnyTouch) =>
-        FingerPanel.Instance?.Point(at, delay, pointType, allowInPopup: false, hideAfterAnyTouch, mirrored: false);
+        FingerPanel.Instance?.Point(at, delay, pointType, hideAfterAnyTouch: hideAfterAnyTouch);
 }

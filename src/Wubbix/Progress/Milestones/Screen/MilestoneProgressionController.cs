@@ -9,8 +9,6 @@ public sealed partial class MilestoneProgressionController : Component
 {
     public const string MP_TRACK = "MPLoop";
 
-    private const float MusicFade = .5f;
-
     /// <summary>Seconds after the start in which others have more to do.</summary>
     private const float QuietTime = 4;
 
@@ -120,7 +118,7 @@ public sealed partial class MilestoneProgressionController : Component
         if (activate == IsOpened) return;
         PetFace.Instance?.SetAnimatorPaused(activate);
         FlyManager.Instance?.SetAnimatorPaused(activate);
-        MusicManager.Instance.FadeTo(activate ? MP_TRACK : "", 0, MusicFade, sync: false);
+        MusicManager.Instance.FadeTo(activate ? MP_TRACK : "");
         if (activate) Open();
         else Close();
     }
