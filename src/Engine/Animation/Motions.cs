@@ -30,6 +30,13 @@ public static class Motions
         .Scale(seconds, 1.25f, Ease.Hold).Scale(seconds + .12f, .94f, EaseFunc.CubicEaseOut).Scale(seconds + .26f, 1, EaseFunc.BackEaseOut)
         .Turn(seconds, 6, Ease.Hold).Turn(seconds + .16f, 0, EaseFunc.CubicEaseOut);
 
+    /// <summary>Shows what was hidden, slapped on.</summary>
+    public static void Appear(this Node node)
+    {
+        node.Active = true;
+        node.Play(SlapOn);
+    }
+
     /// <summary>A popup opens: its panel drops, then its pieces are slapped on in the order given.</summary>
     public static void Open(Node panel, params ReadOnlySpan<Node> pieces)
     {

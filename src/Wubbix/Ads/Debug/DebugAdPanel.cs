@@ -54,8 +54,7 @@ public sealed class DebugAdPanel : Component, IUpdated
 
     private void ShowReward()
     {
-        gift.Active = true;
-        gift.Play(Motions.SlapOn);
+        gift.Appear();
         Say("Your reward is ready!");
     }
 

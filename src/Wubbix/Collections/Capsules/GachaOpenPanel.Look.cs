@@ -205,11 +205,5 @@ public sealed partial class GachaOpenPanel
 
     private static void PlayCardAudio(AlbumCard card) => AudioManager.Instance.Play(card.IsGolden ? "GoldCardJump" : "CardJump");
 
-    private static void Offer(Node button)
-    {
-        button.Active = true;
-        button.Play(Motions.SlapOn);
-    }
-
     private void Leave() => Farewell.Hide(Node, FadesOut);
 }

@@ -104,8 +104,8 @@ public sealed partial class GachaOpenPanel : Component
         AppManager.CrashlyticsLog("Opening gacha after delay");
         DrawPrizes();
         yield return Wait.For(PlayOpening());
-        if (mayDouble && CreateData.Instance.AnythingLeftInAlbum() && IsDoubleReady()) Offer(doublePanel);
-        else Offer(claimButton);
+        if (mayDouble && CreateData.Instance.AnythingLeftInAlbum() && IsDoubleReady()) doublePanel.Appear();
+        else claimButton.Appear();
         if (!IsFast || doublePanel.Active) yield break;
         yield return Wait.Seconds(UntilFastClaim);
         Claim();
@@ -167,6 +167,6 @@ public sealed partial class GachaOpenPanel : Component
     {
         if (IsDoubleReady()) return;
         doublePanel.Active = false;
-        Offer(claimButton);
+        claimButton.Appear();
     }
 }

@@ -154,12 +154,6 @@ public sealed partial class ChestPanel
         yield return Wait.Seconds(CardsOut - CardsLand);
     }
 
-    private static void Offer(Node button)
-    {
-        button.Active = true;
-        button.Play(Motions.SlapOn);
-    }
-
     /// <summary>Short strokes thrown out round the upper half of the chest.</summary>
     private static void DrawShine(Sheet sheet)
     {

@@ -81,23 +81,23 @@ public sealed partial class ChestPanel : Panel
     {
         ShowClosed();
         yield return Wait.Seconds(UntilOpenButton);
-        Offer(openButtonHolder);
+        openButtonHolder.Appear();
     }
 
     private IEnumerator<Wait> Open()
     {
         yield return Wait.For(PlayOpening());
         if (showCount < FirebaseHelper.GetInt("AnotherGachaMax", 1) && AdManager.IsAvailable(AdFlow.AnotherChest)) yield return Wait.For(OfferAnother());
-        else Offer(claimButtonHolder);
+        else claimButtonHolder.Appear();
     }
 
     private IEnumerator<Wait> OfferAnother()
     {
         AppManager.AnalyticsEvent("ChestAnotherOffered");
         laterButton.Active = false;
-        Offer(anotherButtonHolder);
+        anotherButtonHolder.Appear();
         yield return Wait.Seconds(continueMode == 1 || continueMode == 2 && GateManager.IsSenior() ? timeToShowContinueButton : 0);
-        Offer(laterButton);
+        laterButton.Appear();
     }
 
     /// <summary>False when the player has chosen already.</summary>

@@ -86,8 +86,7 @@ public sealed partial class SeasonRewardPanel
         paperBits.Play();
         pet.Mood = "joy";
         yield return Wait.Seconds(.7f);
-        claimButton.Active = true;
-        claimButton.Play(Motions.SlapOn);
+        claimButton.Appear();
         anotherButton.Active = MayTakeAnother(picked);
         anotherButton.Play(Motions.SlapOnAfter(.15f));
     }

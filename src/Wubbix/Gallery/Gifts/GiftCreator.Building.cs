@@ -129,9 +129,7 @@ public sealed partial class GiftCreator
 
     private static void ShowNext(Node button)
     {
-        if (button.Active) return;
-        button.Active = true;
-        button.Play(Motions.SlapOn);
+        if (!button.Active) button.Appear();
     }
 
     private static Node BuildTitle(string text, float down) => new("Title", OnSheet(down, 460, 30)) { new Label(text, new TextStyle(20) { Weight = 145 }) };

@@ -95,7 +95,6 @@ public sealed partial class GiftReceiver
         AudioManager.Instance.Play("NewSlime");
         if (jarTag.Node.Active) jarTag.Swing();
         stage.Pet.Mood = "joy";
-        openBoxPanel.Active = true;
-        openBoxPanel.Play(Motions.SlapOn);
+        openBoxPanel.Appear();
     }
 }

@@ -134,8 +134,7 @@ public sealed partial class SettingsPopup : Panel, IUpdated
 
     private void PutOnHeadphones()
     {
-        headphones.Active = true;
-        headphones.Play(Motions.SlapOn);
+        headphones.Appear();
         notes.Play();
     }
 

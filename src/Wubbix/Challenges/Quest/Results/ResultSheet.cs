@@ -102,8 +102,7 @@ internal sealed class ResultSheet
         if (Prize.Active) Prize.Play(Motions.SlapOn);
         if (outcome.Stars == 3) pet.Cheer();
         if (!outcome.IsSuccess) return;
-        wonHeart.Active = true;
-        wonHeart.Play(Motions.SlapOn);
+        wonHeart.Appear();
     }
 
     private static Node HostPlace(Node host)
