@@ -38,7 +38,7 @@ public class Animator : Component, IAnimated
     public void Fire(string trigger)
     {
         if (!IsListening) return;
-        if (!Knows(trigger)) Log.Warning($"Nothing in {this} answers to the trigger {trigger}.");
+        if (!Array.Exists(layers, l => l.Knows(trigger))) Log.Warning($"Nothing in {this} answers to the trigger {trigger}.");
         else if (!fired.Contains(trigger)) fired.Add(trigger);
     }
 
@@ -153,31 +153,15 @@ public class Animator : Component, IAnimated
         if (IsLive) Pose();
     }
 
-    private bool Knows(string trigger)
-    {
-        foreach (var layer in layers)
-            if (layer.Knows(trigger)) return true;
-        return false;
-    }
-
     private void Obey()
     {
-        // Some triggers wait for many frames until something answers.
-        if (!IsAnyAnswered()) return;
+        if (fired.Count == 0) return;
         // Calls of clips that end now may fire more, and even have it obeyed at once.
         string[] triggers = [.. fired];
         fired.Clear();
         var used = new List<string>();
         foreach (var layer in layers) layer.Obey(triggers, used);
         fired.InsertRange(0, triggers.Except(used));
-    }
-
-    private bool IsAnyAnswered()
-    {
-        foreach (string trigger in fired)
-            foreach (var layer in layers)
-                if (layer.Answers(trigger)) return true;
-        return false;
     }
 
     private Mover? Find(Track track)

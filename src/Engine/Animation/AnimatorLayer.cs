@@ -81,9 +81,6 @@ public sealed class AnimatorLayer
         }
     }
 
-    /// <summary>Whether <see cref="Obey"/> would use the trigger up now.</summary>
-    internal bool Answers(string trigger) => plan.IsTopFirst ? Knows(trigger) : Way(trigger) is not null;
-
     /// <summary>Takes the ways that are open without a trigger.</summary>
     internal void Follow()
     {
