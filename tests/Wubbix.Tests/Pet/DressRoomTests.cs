@@ -1,4 +1,5 @@
 using Wubbix.Pet;
+using Wubbix.Services;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Pet;
@@ -122,6 +123,18 @@ public sealed class DressRoomTests : IDisposable
         Assert.False(booth.Node.ActiveInScene);
         Assert.Null(booth.Photo);
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Beginners_are_led_to_the_accessories_once_there_is_one(bool hasOne)
+    {
+        RatePopup.RatingDone = true;
+        if (hasOne) Give(CreateData.Instance.AllPetAccessories["party_hat"]);
+        game.Tap(BottomMenu.Instance!.MenuButtonDress.ButtonHolder);
+        game.StepSeconds(1);
+        Assert.Equal((true, hasOne), (Room.IsActive, FingerPanel.Instance!.IsBusy));
     }
 
     private StartedGame Start(params (string, string)[] remote) => StartedGame.WithOldFriend(folder, [("AppOpenAdMode", "0"), ("DelayAdsUntilGames", "true"), .. remote]);

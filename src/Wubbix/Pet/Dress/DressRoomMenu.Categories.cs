@@ -13,6 +13,9 @@ public sealed partial class DressRoomMenu
 
     private static bool HasPhotoButton => PhotoMode == 1 && UserData.CustomizePressCount > 2 && UserData.CurrentLevel >= FirebaseHelper.GetInt("PhotoMinLevel", 0) - 1;
 
+    /// <summary>One that the pet could put on, if only for a look: the first come with the road.</summary>
+    private static bool HasAccessory => CreateData.Instance.PetAccessories.Exists(static element => !element.IsNone && element.GetState() != CreateElement.ElemState.LevelLock);
+
     /// <param name="cat">"slime", "color", "deco", "eyes" or "accessory".</param>
     public void SetCategory(string cat)
     {
@@ -21,7 +24,7 @@ public sealed partial class DressRoomMenu
         categories.Active = categoryHeader.Node.Active = true;
         ShowPhotoButton();
         categoryHeader.Text = currentShelf?.Header ?? "";
-        if (cat == "accessory") UserData.TryAcceossryCount++;
+        if (cat == "accessory" && HasAccessory) UserData.TryAcceossryCount++;
         foreach (var shelf in shelves)
         {
             shelf.Tab.SetSelected(shelf == currentShelf);
@@ -92,7 +95,7 @@ public sealed partial class DressRoomMenu
             if (cat != deco.Category) PointAt(deco.Tab.Node, FingerPanel.PointType.PointUp);
             else if (deco.Buttons.Count > 1) PointAt(deco.Buttons[1].Node, FingerPanel.PointType.PointDown);
         }
-        else if (PetAccessoryMode == 1 && UserData.TryAcceossryCount <= 0 && UserData.GamesPressCount > 0 && cat != "accessory")
+        else if (PetAccessoryMode == 1 && UserData.TryAcceossryCount <= 0 && UserData.GamesPressCount > 0 && cat != "accessory" && HasAccessory)
             PointAt(GetTab("accessory"), FingerPanel.PointType.PointDown);
         else FingerPanel.Instance?.Hide();
     }
