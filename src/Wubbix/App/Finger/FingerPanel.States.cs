@@ -8,8 +8,8 @@ public sealed partial class FingerPanel
 {
     private const float CLICK_AND_GO_DURATION = 1.7f, PATH_IN_DURATION = 0.25f;
 
-    /// <summary>How far the hand reaches from its fingertip.</summary>
-    private const float HandLength = 230, HandWidth = 110;
+    /// <summary>How far the hand reaches from what it points at, while it sways.</summary>
+    private const float HandLength = 230, RightOfUp = 132, RightOfDown = 80;
 
     private State state, nextState;
     private float timer;
@@ -106,7 +106,7 @@ public sealed partial class FingerPanel
         var place = Node.FromWorld(target);
         var room = Node.Rect!.Size / 2;
         if (type == PointType.PointDown && room.Y - place.Y < HandLength) type = PointType.PointUp;
-        if (mirrored || room.X - place.X > HandWidth) return type;
+        if (mirrored || room.X - place.X > (type == PointType.PointUp ? RightOfUp : RightOfDown)) return type;
         return type switch
         {
             PointType.PointUp => PointType.PointUpFromLeft,
