@@ -40,7 +40,6 @@ public sealed partial class AppManager
 
     private void Resume()
     {
-        RegisterScreen(curScreen);
         if (FirebaseHelper.IsInitialized) FirebaseHelper.StartRemoteConfigFetch();
         else FirebaseHelper.Initialize(OnFirebaseInitialized);
         if (delayUpdateBanner && ready)
