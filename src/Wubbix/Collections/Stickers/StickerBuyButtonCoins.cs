@@ -23,15 +23,12 @@ public sealed class StickerBuyButtonCoins : StickerBuyButton
 
     protected override void Buy()
     {
-        int cost = CoinsPrice;
-        if (UserData.Coins < cost)
+        if (!UserData.TryPay(CoinsPrice))
         {
             CommonUIManager.NoMoneyMessage?.ShowBeside(Node);
             VibrationManager.PlayHaptic(HapticType.Failure);
             return;
         }
-        UserData.Instance.AddCoins(-cost, "other", showAnimation: true);
-        CoinsPanel.Instance?.Refresh(skipAnim: false);
         StickerProgressData.NumStickersBought++;
         // From now on the sticker is the player's, whatever happens to the book.
         StickerProgressData.PendingRecieveSticker = true;

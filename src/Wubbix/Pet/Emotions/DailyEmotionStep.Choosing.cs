@@ -24,14 +24,12 @@ public sealed partial class DailyEmotionStep
             Watch(card, () => element.AlbumUnlock());
             return;
         }
-        if (UserData.Coins < element.Cost)
+        if (!UserData.TryPay(element.Cost))
         {
             CommonUIManager.NoMoneyMessage?.ShowBeside(card.Node);
             GiveBack();
             return;
         }
-        UserData.Instance.AddCoins(-element.Cost, "dailyEmotion", showAnimation: false);
-        CoinsPanel.Instance?.Refresh(skipAnim: false);
         element.AlbumUnlock();
         Mark(card);
     }

@@ -15,14 +15,12 @@ public sealed partial class CustomizeElementButton
             FlowManager.SimpleRVShow(AdFlow.BuyElement, AfterPay, onUnavailable: AppManager.ShowNoRVMessage);
             return;
         }
-        if (UserData.Coins < cost)
+        if (!UserData.TryPay(cost))
         {
             price?.Play(Refusal);
             CommonUIManager.NoMoneyMessage?.ShowBeside(Node, MessageFoot);
             return;
         }
-        UserData.Instance.AddCoins(-cost, "other", showAnimation: true);
-        CoinsPanel.Instance?.Refresh(skipAnim: false);
         AfterPay();
     }
 

@@ -22,6 +22,16 @@ public sealed partial class UserData
 
     public void AddCoins(int count, string type = "", bool showAnimation = false) => Coins += count;
 
+    /// <summary>Takes the price, and the counter shows it.</summary>
+    /// <returns>False when the player hasn't so much; nothing is taken then.</returns>
+    public static bool TryPay(int price)
+    {
+        if (Coins < price) return false;
+        Coins -= price;
+        CoinsPanel.Instance?.Refresh(skipAnim: false);
+        return true;
+    }
+
     /// <summary>Gives a new player the first coins, and others what a minigame that was left owes them.</summary>
     public void InitCoins()
     {
