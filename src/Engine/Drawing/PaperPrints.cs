@@ -1,19 +1,22 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Keeps the pixels of paper pieces, shared by all that have the same style and size.</summary>
+/// <summary>Keeps the pixels of paper pieces, shared by all that have the same style and size, for as long as anybody has that style.</summary>
 internal sealed class PaperPrints(PrintStock stock)
 {
-    private readonly Dictionary<(PaperStyle, int Width, int Height, bool IsFlat, bool IsBent), (Prints Prints, SKRect Box)> pieces = [];
+    private readonly ConditionalWeakTable<Action<Sheet>, Dictionary<(int Width, int Height, bool IsFlat, bool IsBent), (Prints Prints, SKRect Box)>> styles = [];
 
     /// <param name="isBent">However long it is, all of it may be seen.</param>
     public (Prints Prints, SKRect Box) Of(PaperStyle style, SKSize size, bool isFlat, bool isBent = false)
     {
-        var key = (style, (int)MathF.Round(size.Width), (int)MathF.Round(size.Height), isFlat, isBent);
+        if (!styles.TryGetValue(style.Draw, out var pieces))
+            styles.Add(style.Draw, pieces = []);
+        var key = ((int)MathF.Round(size.Width), (int)MathF.Round(size.Height), isFlat, isBent);
         if (pieces.TryGetValue(key, out var piece))
             return piece;
-        return pieces[key] = Make(style, new SKSize(key.Item2, key.Item3), isFlat, isBent);
+        return pieces[key] = Make(style, new SKSize(key.Item1, key.Item2), isFlat, isBent);
     }
 
     private (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat, bool isBent)

@@ -1,8 +1,10 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
 /// Knows all that holds prints. Once those that have been seen take too much memory, the ones that were seen longest ago are given back.
-/// What was made ahead still waits for its moment.
+/// What was made ahead still waits for its moment. Whatever nobody can show any more goes by itself.
 /// </summary>
 internal sealed class PrintStock(Clock clock, Screen screen)
 {
@@ -14,21 +16,17 @@ internal sealed class PrintStock(Clock clock, Screen screen)
     /// <summary>Seconds. A screen that was left so recently opens as quickly as if it had never been closed.</summary>
     private const double Recent = 60, BetweenLooks = 10;
 
-    private readonly HashSet<Prints> holders = [];
-    private readonly Lock gate = new();
+    private readonly ConditionalWeakTable<Prints, object?> holders = [];
     private double lookAt = BetweenLooks;
 
     /// <summary>Seconds that count for prints. An hour in which the computer slept is one frame.</summary>
     public double Now => clock.Time;
 
-    public void Add(Prints holder)
-    {
-        lock (gate) holders.Add(holder);
-    }
+    public void Add(Prints holder) => holders.TryAdd(holder, null);
 
     public void Release(Predicate<Print> which)
     {
-        foreach (var holder in Holders()) holder.Release(which);
+        foreach (var (holder, _) in holders) holder.Release(which);
     }
 
     /// <summary>To be called once a frame; the work is done beside the frames.</summary>
@@ -41,9 +39,8 @@ internal sealed class PrintStock(Clock clock, Screen screen)
 
     private void Tidy()
     {
-        var all = Holders();
         var seen = new List<(double LastUse, long Bytes)>();
-        foreach (var holder in all) holder.AddSeen(seen);
+        foreach (var (holder, _) in holders) holder.AddSeen(seen);
         long excess = seen.Sum(static print => print.Bytes) - ScreensKept * BytesPerPixel * screen.Width * screen.Height;
         double before = double.NegativeInfinity, recent = Now - Recent;
         foreach (var (lastUse, bytes) in seen.Order())
@@ -51,12 +48,6 @@ internal sealed class PrintStock(Clock clock, Screen screen)
             if (excess <= 0 || lastUse > recent) break;
             (before, excess) = (lastUse, excess - bytes);
         }
-        foreach (var holder in all) holder.GiveBack(before);
-        lock (gate) holders.RemoveWhere(static holder => holder.IsEmpty);
-    }
-
-    private Prints[] Holders()
-    {
-        lock (gate) return [.. holders];
+        foreach (var (holder, _) in holders) holder.GiveBack(before);
     }
 }

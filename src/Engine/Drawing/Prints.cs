@@ -54,8 +54,6 @@ internal sealed class Prints(PrintStock stock, Func<float, Print> make, float si
             return Keep(made);
     }
 
-    public bool IsEmpty => ready.Count == 0;
-
     public void Release(Predicate<Print> which)
     {
         lock (gate)
@@ -116,7 +114,6 @@ internal sealed class Prints(PrintStock stock, Func<float, Print> make, float si
             ready.RemoveAll(old => stock.Now - old.LastUse > IdleAfter);
         print.LastUse = stock.Now;
         ready.Add(print);
-        // After it holds something: the stock forgets those that are empty.
         if (ready.Count == 1)
             stock.Add(this);
         return print;

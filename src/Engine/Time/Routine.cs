@@ -106,6 +106,7 @@ public sealed class Routine
 
     private void Unwind()
     {
+        Owner.Routines?.Remove(this);
         while (calls.TryPop(out var call))
         {
             try { call.Dispose(); }

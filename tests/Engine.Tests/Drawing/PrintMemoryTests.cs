@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine.Tests;
@@ -58,6 +59,25 @@ public sealed class PrintMemoryTests : StageFixture
         }
         Show(first);
         Assert.Equal(1, first.Cuts);
+    }
+
+    [Fact]
+    public void WhatNobodyCanShowAnyMoreIsGivenBack()
+    {
+        var gone = ShowAndDestroy();
+        Frame();
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference ShowAndDestroy()
+    {
+        var sample = new Sample();
+        Scene.Add(sample.Node);
+        Frame();
+        sample.Node.Destroy();
+        return new(sample);
     }
 
     private void Show(Sample sample)

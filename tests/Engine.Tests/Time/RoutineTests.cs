@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public class RoutineTests : StageFixture
@@ -55,6 +57,28 @@ public class RoutineTests : StageFixture
         Assert.False(routine.IsRunning);
         Assert.Equal(["at once", "tidy"], heard);
         Assert.Null(owner.Run(Story()));
+    }
+
+    [Fact]
+    public void What_a_routine_has_waited_for_is_let_go_when_it_ends()
+    {
+        var last = WaitForSomething();
+        Step(2);
+        GC.Collect();
+        Assert.False(last.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference WaitForSomething()
+    {
+        var something = new object();
+        owner.Run(Steps());
+        return new(something);
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Until(() => something is not null);
+        }
     }
 
     [Fact]
