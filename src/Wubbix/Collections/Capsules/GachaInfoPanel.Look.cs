@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Wubbix.Collections;
 
 public sealed partial class GachaInfoPanel
@@ -22,12 +20,12 @@ public sealed partial class GachaInfoPanel
     private static readonly Clip ComesLater = new Clip().Opacity(0, 0).Opacity(1, 0).Opacity(1.3f, 1, EaseFunc.Linear);
 
     private readonly Image icon = new();
-    private readonly Label countText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 }), toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
-    private readonly Node available, getNow, gachaOnboardHide, complete, getNowButton, capsule, count;
+    private readonly Label toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
+    private readonly Node available, getNow, gachaOnboardHide, complete, getNowButton, capsule;
+    private readonly CountBadge count = CountBadge.Build(Rect.Centre(32, 32).Shift(-150, 42));
 
     private GachaInfoPanel()
     {
-        count = new("GachaCount", Rect.Centre(32, 32).Shift(-150, 42)) { new Paper(PaperStyle.Alert), new Node("Text", Rect.Fill(0, 0, 0, 2)) { countText } };
         capsule = new("GachaIcon", Rect.Centre(112, 112).Shift(-196, 12)) { icon };
         available = new("GachaAvailablePanel", Rect.Fill())
         {
@@ -46,7 +44,7 @@ public sealed partial class GachaInfoPanel
     {
         var panel = new GachaInfoPanel();
         rect.SizeDelta = new(Width, Height);
-        return new("GachaInfoPanel", rect) { panel, new ScaleTablet(), new Paper(Strip), new TouchArea(), panel.available, panel.getNow, panel.complete, panel.capsule, panel.count };
+        return new("GachaInfoPanel", rect) { panel, new ScaleTablet(), new Paper(Strip), new TouchArea(), panel.available, panel.getNow, panel.complete, panel.capsule, panel.count.Node };
     }
 
     private void ShowContent()
@@ -55,8 +53,7 @@ public sealed partial class GachaInfoPanel
         icon.Name = CapsuleArt.Now.Closed;
         capsule.Rect!.Position = new(complete.Active ? 0 : -196, 12);
         capsule.Angle = complete.Active ? 0 : 8;
-        count.Active = owned > 0;
-        countText.Text = owned.ToString(CultureInfo.InvariantCulture);
+        count.Show(owned);
         toOpen.Text = owned == 1 ? TwoCards : "Two cards in each";
         priceText.Text = FirebaseHelper.GetInt("GachaPriceShow", 1) > 0 ? Economics.FormatCredit(Economics.Instance.GetGachaPrice()) : "Get it";
         bool looksAvailable = HasEnoughCoins || FirebaseHelper.GetInt("GachaInfoMode", 2) != 2;

@@ -8,26 +8,23 @@ public sealed class MissionsUIButton : Component
     private const string Pulse = "Pulse";
 
     private readonly Animator trophyIcon = new(new Choreography().Start("Still").While(Pulse, SideButton.Wiggle)) { KeepsState = true };
-    private readonly Label completedIconText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
-    private readonly Node notification;
+    private readonly CountBadge notification = CountBadge.Build(Rect.Centre(26, 26));
 
-    private MissionsUIButton() =>
-        notification = new Node("MissionsNotification", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Node("MissionsCompletedIconText", Rect.Fill(0, 0, 0, 2)) { completedIconText } }.Hidden();
+    private MissionsUIButton() { }
 
     public static Node Build()
     {
         var button = new MissionsUIButton();
         var holder = SideButton.Build("MissionsHolder", SideButton.Place.LeftMissions, "icons/missions", "Missions", -4, static () => DailyMissionsManager.Instance?.ShowPopup(), button.trophyIcon);
         holder.Add(button);
-        holder.Get<SideButton>()!.Add(button.notification);
+        holder.Get<SideButton>()!.Add(button.notification.Node);
         return holder;
     }
 
     /// <param name="isNew">The player hasn't seen today's missions.</param>
     public void Show(int rewards, bool isNew)
     {
-        completedIconText.Text = rewards.ToString();
-        notification.Active = rewards > 0;
+        notification.Show(rewards);
         trophyIcon.Set(Pulse, isNew || rewards > 0);
     }
 }

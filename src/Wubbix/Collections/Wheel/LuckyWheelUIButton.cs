@@ -10,14 +10,13 @@ public sealed class LuckyWheelUIButton : Component
 
     private static readonly SKColor Resting = new(0xFFF3DCC2);
 
-    private readonly Label countNewText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
+    private readonly CountBadge count = CountBadge.Build(Rect.Centre(26, 26));
     private readonly Label countdownText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 145, Steady = true });
-    private readonly Node count, countdownContainer;
+    private readonly Node countdownContainer;
     private Image picture = null!;
 
     private LuckyWheelUIButton()
     {
-        count = new("Count", Rect.Centre(26, 26)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill(0, 0, 0, 2)) { countNewText } };
         countdownContainer = new Node("CountDown", Rect.Top(96, 26).Shift(0, -47))
         {
             new Paper(PaperStyle.RoundQuiet), new Countdown(countdownText, LuckyWheelManager.UntilNewSpins, LuckyWheelManager.Instance.TryUpdateSpins),
@@ -34,7 +33,7 @@ public sealed class LuckyWheelUIButton : Component
         button.picture = holder.Find("Picture")!.Get<Image>()!;
         holder.Add(button);
         holder.Add(button.countdownContainer);
-        holder.Get<SideButton>()!.Add(button.count);
+        holder.Get<SideButton>()!.Add(button.count.Node);
         return holder;
     }
 
@@ -51,8 +50,7 @@ public sealed class LuckyWheelUIButton : Component
     private void Refresh(int spins)
     {
         bool isResting = spins <= 0 && Manager.DailyLimitReachedMode == CountsDown;
-        countNewText.Text = spins.ToString();
-        count.Active = spins > 0;
+        count.Show(spins);
         (picture.Grey, picture.Tint) = isResting ? (1, Resting) : (0, SKColors.White);
         // Last, since a countdown that is over brings new spins at once.
         countdownContainer.Active = isResting;

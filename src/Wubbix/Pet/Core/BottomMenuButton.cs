@@ -39,8 +39,8 @@ public sealed class BottomMenuButton : Component
     private readonly Button button;
     private readonly Gauge ring;
     private readonly Particles fillParticles = new("gauge-filling");
-    private readonly Node bonusPos = new("BonusPos", Rect.Centre(0, 0)), countNew, reachTopEffect, alert;
-    private readonly Label countNewText = new("", TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
+    private readonly Node bonusPos = new("BonusPos", Rect.Centre(0, 0)), reachTopEffect, alert;
+    private readonly CountBadge countNew = CountBadge.Build(Rect.Centre(30, 30).Shift(29, 31));
 
     private float shown, prevV, targetV, alarm;
     private bool isRising;
@@ -50,8 +50,7 @@ public sealed class BottomMenuButton : Component
         this.ground = ground;
         button = new Button(press);
         ring = new Gauge(9) { Middle = ground, Track = hasGauge ? Palette.Sand : ground };
-        countNew = Mark("CountNew", 29, 31, 15, countNewText).Hidden();
-        alert = Mark("Alert", -29, 31, 11, new Label("!", TextStyle.Small with { Size = 11, Color = Palette.Paper, Weight = 150 })).Hidden();
+        alert = new Node("Alert", Rect.Centre(22, 22).Shift(-29, 31)) { new Paper(PaperStyle.Alert), new Label("!", TextStyle.Small with { Size = 11, Color = Palette.Paper, Weight = 150 }) }.Hidden();
         reachTopEffect = new Node("ReachTopEffect", Rect.Centre(83, 83)) { new Rays(), new Particles("coin-landed") { StartsWhenShown = true } }.Hidden();
         ButtonHolder = BuildLook(name, icon);
         _ = new Node("MenuButton" + name, Rect.Centre(BottomMenu.TabPitch / BottomMenu.FiveTabsScale, BottomMenu.Height / BottomMenu.FiveTabsScale))
@@ -105,12 +104,7 @@ public sealed class BottomMenuButton : Component
         reachTopEffect.Active = true;
     }
 
-    public void SetCountNewBadge()
-    {
-        int count = CreateData.Instance.GetNewCount(all: true);
-        countNew.Active = count > 0;
-        countNewText.Text = count.ToString();
-    }
+    public void SetCountNewBadge() => countNew.Show(CreateData.Instance.GetNewCount(all: true));
 
     protected override void OnEnable()
     {
@@ -159,7 +153,7 @@ public sealed class BottomMenuButton : Component
                 new Node("Gauge", Rect.Centre(83, 83)) { ring },
                 new Node("FillParticles", Rect.Centre(0, 0)) { fillParticles },
                 new Node("Icon", Rect.Centre(50, 50)) { new Image(icon) },
-                alert, countNew, reachTopEffect, bonusPos,
+                alert, countNew.Node, reachTopEffect, bonusPos,
             },
             new Node("Name", Rect.Bottom(110, 24).Shift(0, 28)) { new Label(name, new TextStyle(14.5f) { Weight = 140 }) },
             new Node("FingerPos", Rect.Bottom(0, 0).Shift(0, 108)),
@@ -167,9 +161,4 @@ public sealed class BottomMenuButton : Component
         holder.Scale = 1 / BottomMenu.FiveTabsScale;
         return holder;
     }
-
-    private static Node Mark(string name, float x, float y, float radius, Label text) => new(name, Rect.Centre(2 * radius, 2 * radius).Shift(x, y))
-    {
-        new Paper(PaperStyle.Alert), new Node(name + "Text", Rect.Fill()) { text },
-    };
 }

@@ -21,11 +21,9 @@ public sealed class DressCategoryButton : Component
         .Of("Icon").Y(.16f, -12, Ease.Appear).Scale(.16f, 1.24f, Ease.Appear));
 
     private readonly Animator buttonHolder = new(Moves) { KeepsState = true };
-    private readonly Label countNewText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
-    private readonly Node countNew;
+    private readonly CountBadge countNew = CountBadge.Build(Rect.Centre(30, 30).Shift(40, Hidden / 2 + 24));
 
-    private DressCategoryButton() =>
-        countNew = new("CountNew", Rect.Centre(30, 30).Shift(40, Hidden / 2 + 24)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill()) { countNewText } };
+    private DressCategoryButton() { }
 
     public static DressCategoryButton Build(string name, string icon, SKColor tint, Action press)
     {
@@ -39,7 +37,7 @@ public sealed class DressCategoryButton : Component
                 new Node("Closed", Rect.Fill()) { new Paper(Sheet(tint)) },
                 new Node("Open", Rect.Fill()) { new Paper(Sheet(Palette.Cream)) },
                 new Node("Icon", Rect.Centre(58, 58).Shift(0, Hidden / 2 - 6)) { new Image(icon) },
-                tab.countNew,
+                tab.countNew.Node,
             },
             new Node("FingerPos", Rect.Top(0, 0)),
         };
@@ -49,12 +47,7 @@ public sealed class DressCategoryButton : Component
     public void SetSelected(bool val) => buttonHolder.Set(SELECTED, val);
 
     /// <summary>Counts what is new behind the tab.</summary>
-    public void SetCount(CreateElement.ElemType type)
-    {
-        int count = CreateData.Instance.GetNewCount(all: false, type);
-        countNew.Active = count > 0;
-        countNewText.Text = count.ToString();
-    }
+    public void SetCount(CreateElement.ElemType type) => countNew.Show(CreateData.Instance.GetNewCount(all: false, type));
 
     private static PaperStyle Sheet(SKColor face) => new(sheet =>
         sheet.Cut(Engine.Sheet.Round(sheet.Width, sheet.Height, 26), new Cut(face) { Edge = 6 }.Floating(5)));

@@ -47,8 +47,8 @@ public sealed partial class SleepRoomMenu
     private readonly Node blanketStars = new("BlanketStars", Rect.OnBoard(300, 1150, 2400, 600).FromBelow()) { new Image("rooms/blanket-stars") { Style = PictureStyle.Plain } };
 
     private readonly Node energyDrink = EnergyDrink.Build();
-    private readonly Node loveButton, sheepButton, customizeButtonHolder, countNew;
-    private readonly Label countNewText = new(TextStyle.Small with { Color = Palette.Paper, Weight = 150 });
+    private readonly Node loveButton, sheepButton, customizeButtonHolder;
+    private readonly CountBadge countNew = CountBadge.Build(Rect.Centre(30, 30).Shift(48, 44));
 
     private SleepRoomMenu()
     {
@@ -56,8 +56,7 @@ public sealed partial class SleepRoomMenu
         sheepButton = BuildButton("SheepButton", 526, null, "Count sheep", OnSheep);
         sheepButton.Add(SheepItem.Build(112));
         customizeButtonHolder = BuildButton("CustomizeButtonHolder", 380, "accessories/bow", "Dress up", OnCustomize);
-        countNew = new("CountNew", Rect.Centre(30, 30).Shift(48, 44)) { new Paper(PaperStyle.Alert), new Node("CountNewText", Rect.Fill()) { countNewText } };
-        customizeButtonHolder.Add(countNew);
+        customizeButtonHolder.Add(countNew.Node);
         foreach (var (x, y, size, turn) in GlowStars) glowStars.Add(BuildStar(x, y, size, turn));
         glowStars.Add(blanketStars);
         glowStars.Add(new Node("Snore") { new GlowingSnore() });

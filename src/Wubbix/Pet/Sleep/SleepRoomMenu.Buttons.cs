@@ -19,12 +19,7 @@ public sealed partial class SleepRoomMenu
     }
 
     /// <summary>Counts what is new on the way to the dress room.</summary>
-    public void SetCountNewBadge()
-    {
-        int count = CreateData.Instance.GetNewCount(all: true);
-        countNew.Active = count > 0;
-        countNewText.Text = count.ToString();
-    }
+    public void SetCountNewBadge() => countNew.Show(CreateData.Instance.GetNewCount(all: true));
 
     /// <summary>Clears the screen for a pet that acts, and fills it again.</summary>
     public void SetUiVisability(bool show)
