@@ -150,4 +150,28 @@ public class FingerPanelTests : InterfaceFixture
         finger.SwipeSample(Direction.None, 0);
         Assert.False(finger.IsBusy);
     }
+
+    [Theory]
+    [InlineData(PointType.PointUp)]
+    [InlineData(PointType.PointDown)]
+    public void The_hand_is_seen_whole_wherever_it_points_from_edge_to_edge(PointType type)
+    {
+        // The outermost button, and what the drawings leave free at their sides.
+        const float Outermost = 74, Free = 25;
+        float half = finger.Node.Rect!.Width / 2;
+        for (float x = Outermost - half; x <= half - Outermost; x += 6)
+        {
+            var target = Target(at: new(x, 0));
+            finger.Point(target, 0, type, false, false, false);
+            for (int frame = 0; frame < 20; frame++)
+            {
+                Pass(FrameSeconds);
+                var hand = finger.Node.Find("Hand")!.Children.Single(static part => part.Active && part.Get<Image>() is not null && !part.Name.Contains("Ring"));
+                float middle = finger.Node.FromWorld(hand.Position).X, reach = hand.Rect!.Width / 2 - Free;
+                Assert.True(MathF.Abs(middle) + reach <= half, $"{hand.Name} at {x} reaches {MathF.Abs(middle) + reach} of {half}.");
+            }
+            finger.Hide();
+            target.Destroy();
+        }
+    }
 }

@@ -9,7 +9,7 @@ public sealed partial class FingerPanel
     private const float CLICK_AND_GO_DURATION = 1.7f, PATH_IN_DURATION = 0.25f;
 
     /// <summary>How far the hand reaches from what it points at, while it sways.</summary>
-    private const float HandLength = 230, RightOfUp = 132, RightOfDown = 80;
+    private const float HandLength = 230, RightOfUp = 132, RightOfDown = 80, LeftOfDown = 88;
 
     private State state, nextState;
     private float timer;
@@ -72,8 +72,9 @@ public sealed partial class FingerPanel
                 break;
             case State.POINT_BUTTON:
                 var target = ConvertPos(pointTo!);
-                ShowAt(target, before == State.POINT_BUTTON ? null : FitToScreen(pointType, target).ToString());
-                if (mirrored) hand.Target.LocalScale = new(-1, 1, 1);
+                var fitting = FitToScreen(pointType, target);
+                ShowAt(target, before == State.POINT_BUTTON ? null : fitting.ToString());
+                if (mirrored || (fitting == PointType.PointDown && IsNearLeftEdge(target))) hand.Target.LocalScale = new(-1, 1, 1);
                 break;
             case State.CLICK_AND_GO:
                 ShowAt(ConvertPos(pointTo!), "ClickAndGo");
@@ -115,6 +116,9 @@ public sealed partial class FingerPanel
         };
     }
 
+    /// <summary>There a hand from above lies better the other way round.</summary>
+    private bool IsNearLeftEdge(Vector3 target) => Node.FromWorld(target).X + Node.Rect!.Width / 2 < LeftOfDown;
+
     private void ShowSwipe(string trigger)
     {
         if (swipePos is { IsGone: false } target) ShowAt(ConvertPos(target), trigger);
@@ -126,6 +130,7 @@ public sealed partial class FingerPanel
     private void ShowAt(Vector3 place, string? trigger)
     {
         hand.Target.Position = place;
+        hand.Target.LocalScale = Vector3.One;
         hand.Target.Active = true;
         if (trigger is not null) hand.Animator.Fire(trigger);
     }

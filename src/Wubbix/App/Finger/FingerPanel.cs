@@ -115,7 +115,6 @@ public sealed partial class FingerPanel : Component, IUpdated
 
     public void Hide()
     {
-        hand.Target.LocalScale = Vector3.One;
         mirrored = hideAfterAnyTouch = false;
         SetState(State.OFF);
     }
