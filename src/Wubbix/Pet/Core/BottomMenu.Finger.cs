@@ -58,11 +58,14 @@ public sealed partial class BottomMenu
     private static bool IsMilestoneScreenNext() =>
         UserData.OnBoardingDone && UserData.UserOpenedMP == 0 && GamesMenu.Instance is not { IsActive: true } && !IsIn(WubbixManager.State.Dress);
 
-    /// <summary>Whoever has just been led here first does what they came for.</summary>
+    /// <summary>
+    /// Whoever has just been led here first does what they came for. Later on the hand goes as soon as the player does
+    /// something: it would lie on the sponge and the store.
+    /// </summary>
     private void PointAt(WubbixManager.State room)
     {
         if (!IsIn(room) && GetButtonPos(room) is { } tab)
-            FingerPanel.Instance?.Point(tab.ButtonHolder, MathF.Max(FingerDelay, Limelight.LookLeft), FingerPanel.PointType.PointDown);
+            FingerPanel.Instance?.Point(tab.ButtonHolder, MathF.Max(FingerDelay, Limelight.LookLeft), FingerPanel.PointType.PointDown, hideAfterAnyTouch: UserData.OnBoardingDone);
     }
 
     private static bool IsIn(WubbixManager.State room) => WubbixManager.Instance?.GetAppState() == room;
