@@ -120,6 +120,19 @@ public sealed class WashRoomTests : IDisposable
         Assert.False(PetFace.Instance!.IsSick);
     }
 
+    /// <summary>The tab for clothes, which the hand showed before, stays shut for a sick pet.</summary>
+    [Fact]
+    public void Nothing_points_elsewhere_when_the_pet_falls_sick()
+    {
+        Begin(level: 8, cleanliness: 1);
+        UserData.CustomizePressCount = 0;
+        BottomMenu.Instance!.ShowFinger();
+        Assert.True(FingerPanel.Instance!.IsBusy);
+        DirtManager.Instance!.ForceSickness();
+        game.StepSeconds(2);
+        Assert.Equal((true, false), (PetFace.Instance!.IsSick, FingerPanel.Instance.IsBusy));
+    }
+
     [Fact]
     public void What_lies_on_the_floor_is_wiped_up_before_the_pet_falls_sick()
     {

@@ -49,7 +49,11 @@ public sealed partial class BottomMenu
     {
         if (step == PetOnboardingState.FirstSleep) return WubbixManager.State.Sleep;
         if (!UserData.OnBoardingDone) return null;
-        if (UserData.CustomizePressCount <= 0 && UserData.UserOpenedMP == 0) return MayDress ? WubbixManager.State.Dress : WubbixManager.State.Sleep;
+        if (UserData.CustomizePressCount <= 0 && UserData.UserOpenedMP == 0)
+        {
+            if (PetFace.Instance is { IsSick: true }) return WubbixManager.State.Wash;
+            return MayDress ? WubbixManager.State.Dress : WubbixManager.State.Sleep;
+        }
         bool isPlayNext = (UserData.GamesPressCount < 1 && GamesMenu.Instance is { HasGames: true }) || StickerProgressData.ShowTutorial();
         // Beside a sleeping pet the play room shows nothing to play with.
         return isPlayNext && !PetStatus.Sleeping && UserData.UserOpenedMP > 0 ? WubbixManager.State.Play : null;

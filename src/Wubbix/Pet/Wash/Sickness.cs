@@ -12,5 +12,8 @@ public sealed class Sickness : Cleanable
         PetFace.Instance?.GoSick();
         WashRoom.Instance?.Refresh();
         SpeechBubblesController.Instance?.Interrupt();
+        // The hand may be showing the way to something that has to wait now.
+        FingerPanel.Instance?.Hide();
+        BottomMenu.Instance?.ShowFinger();
     }
 }
