@@ -43,7 +43,7 @@ public sealed class AlbumOffersTests : IDisposable
         var offers = Offers.GetOffers();
         Assert.Equal([CreateElement.ElemType.proto, CreateElement.ElemType.deco, CreateElement.ElemType.color], offers.Select(offer => offer!.Type));
 
-        game.Tap(SlimeGallery.Instance.Node.GetAllBelow<AlbumCard>().Find(card => card.Element == offers[1] && card.Node.ActiveInScene)!.Node);
+        game.Tap(SlimeGallery.Instance.Node.GetAllBelow<AlbumCard>().Find(card => card.Element == offers[1] && card.Node.ActiveInScene)!.Node.Find("GetNow")!);
         game.StepSeconds(1);
         game.Tap(Offers.Node.Find("GetButton")!);
         TestAds.WatchToTheEnd();

@@ -34,7 +34,8 @@ public sealed partial class AlbumCard
         cardLock.Angle = -8;
         getNow = new Node("GetNow", Rect.Bottom(84, 30).PivotAt(.5f, .5f).Shift(0, -9))
         {
-            new Paper(Tag), new Node("Film", Rect.Centre(33, 33).Shift(-20, 1)) { new Image("marks/play-video") },
+            // It hangs half out of the card.
+            new TouchArea(), new Paper(Tag), new Node("Film", Rect.Centre(33, 33).Shift(-20, 1)) { new Image("marks/play-video") },
             new Node("Text", Rect.Centre(40, 26).Shift(17, 1)) { new Label("Get", new TextStyle(13) { Weight = 150 }) },
         }.Hidden();
         newBadge = new Node("NewBadge", Rect.Bottom(56, 27).PivotAt(.5f, .5f).Shift(49, 55))
