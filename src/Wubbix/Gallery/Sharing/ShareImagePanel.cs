@@ -95,11 +95,11 @@ public sealed class ShareImagePanel : Component
         AppManager.AnalyticsEvent("SetWallpaper");
         if (Stage.Platform.Wallpaper.Set(picture))
         {
-            InAppMessage.Show("Wallpaper Set");
+            InAppMessage.Show("Your wallpaper is set!");
             SetUsed(setWallpaperButton, wallpaperLook, true);
             return;
         }
-        InAppMessage.Show("Unable To Set Wallpaper. Check your Permissions.");
+        InAppMessage.Show("The wallpaper can't be changed");
         AppManager.AnalyticsEvent("Error", new() { ["type"] = "Wallpaper", ["message"] = "No permission, on set." });
     }
 
