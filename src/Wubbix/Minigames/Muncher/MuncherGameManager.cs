@@ -31,10 +31,10 @@ public sealed class MuncherGameManager : GameManagerBase
         UserData.SetTutorialDone(GameID);
     }
 
-    /// <param name="winner">Beside whom the coins appear.</param>
+    /// <param name="winner">Under whom the coins appear.</param>
     public void AddRoundCoins(int coins, Node winner)
     {
-        MuncherProgressPanel.PutCoinsBeside(winner);
+        MuncherProgressPanel.PutCoinsUnder(winner);
         AddCoins(coins);
     }
 
