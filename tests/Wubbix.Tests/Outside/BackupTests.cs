@@ -220,6 +220,8 @@ public sealed class BackupTests : IDisposable
     {
         for (int i = 0; i < 10; i++)
         {
+            // Pictures are drawn on the same threads.
+            SpinWait.SpinUntil(static () => ThreadPool.PendingWorkItemCount == 0, TimeSpan.FromSeconds(2));
             Thread.Sleep(5);
             game.StepSeconds(.1f);
         }
