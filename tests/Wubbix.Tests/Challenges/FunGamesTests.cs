@@ -47,12 +47,14 @@ public sealed class FunGamesTests : IDisposable
         Assert.True(Find("GuessCorrectPanel").Active ^ Find("GuessWrongPanel").Active);
         game.StepSeconds(5);
         bool isRight = Find("GuessCorrectPanel").Active;
+        int pay = isRight ? Economics.Instance.CreditsGuess : 0;
+        Assert.Equal(pay, Economics.Instance.Credits);
         Assert.True(GameUtils.GetVector3ColorHSV(Skin.GetPixel(128, 128)).Y > .3f);
         AssertNear(Skin.GetPixel(128, 128), Skin.GetPixel(128, 60), reach: 60);
 
         game.Tap(Find(isRight ? "GuessCorrectPanel" : "GuessWrongPanel").Find("DoneButton")!);
         game.StepSeconds(1);
-        Assert.Equal(isRight ? Economics.Instance.CreditsGuess : 0, Economics.Instance.Credits);
+        Assert.Equal(pay, Economics.Instance.Credits);
         AssertPetIsBack();
     }
 

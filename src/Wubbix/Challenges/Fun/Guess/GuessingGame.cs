@@ -12,7 +12,7 @@ public sealed partial class GuessingGame : FunMode
     private readonly GuessPanel panel;
     private RiddleMarks marks = null!;
     private CreateElementColor[] palette = [];
-    private bool correct, isPaid;
+    private bool correct;
     private string guessStatus = "init";
 
     public GuessingGame() => panel = new(this);
@@ -25,12 +25,10 @@ public sealed partial class GuessingGame : FunMode
 
     private Kitchen Kitchen => field ??= Stage.Scenes.Get<Kitchen>()!;
 
-    /// <summary>The player has seen enough, and is paid before any ad.</summary>
+    /// <summary>The player has seen enough.</summary>
     public void OnGuessDone()
     {
         if (!IsActive) return;
-        if (correct && !isPaid) Economics.Instance.GuessCreditAward();
-        isPaid = true;
         bool hasAd = GuessMode switch
         {
             GuessMode.Interstitial => true,
@@ -78,7 +76,7 @@ public sealed partial class GuessingGame : FunMode
 
     protected override void Begin()
     {
-        (correct, isPaid, guessStatus) = (false, false, "init");
+        (correct, guessStatus) = (false, "init");
         var (right, other) = PickOptions(palette.Length, Stage.Random);
         CreateElementColor answer = palette[right], wrong = palette[other];
         Slimer.ChangeSlime("__guess");
@@ -110,6 +108,7 @@ public sealed partial class GuessingGame : FunMode
     {
         FingerPanel.Instance?.Hide();
         correct = isRight;
+        if (isRight) Economics.Instance.GuessCreditAward();
         panel.ShowAnswer(answer, isRight, Economics.Instance.CreditsGuess);
         Kitchen.PetMood = isRight ? "joy" : "surprised";
         if (isRight) Kitchen.Cheer();
