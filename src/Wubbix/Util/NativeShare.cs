@@ -27,7 +27,7 @@ public sealed class NativeShare
         bool isCopied = shareText.Length > 0 && Stage.Current.Platform.Clipboard.Copy(shareText);
         if (filePath.Length == 0)
         {
-            InAppMessage.Show(isCopied ? "Copied!\nPaste it into a message to your friend." : "Unable to share");
+            InAppMessage.Show(isCopied ? "Copied!\nPaste it into a message\nto your friend." : "Unable to share");
             return isCopied;
         }
         string copy = SafeFile.FreePath(Path.Combine(Directory.CreateDirectory(PictureFolder.Place).FullName, Path.GetFileName(filePath)));
