@@ -57,7 +57,7 @@ public sealed class Fingers
 
     internal void EndFrame() => active.RemoveAll(static f => !f.IsPresent);
 
-    /// <summary>False when the report must wait: a finger that went down in this frame is lifted in the next at the earliest.</summary>
+    /// <summary>False when the report must wait: a finger is felt where it went down, and moves or is lifted in the next frame at the earliest.</summary>
     private bool Apply((Kind Kind, int Index, Vector2 At) report)
     {
         var finger = With(report.Index);
@@ -68,7 +68,7 @@ public sealed class Fingers
             return true;
         }
         if (finger is null) return true;
-        if (report.Kind == Kind.Lift && finger.IsDown) return false;
+        if (finger.IsDown) return false;
         finger.Position = report.At;
         if (report.Kind == Kind.Lift) finger.IsPresent = false;
         return true;

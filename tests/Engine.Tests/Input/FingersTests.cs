@@ -17,4 +17,15 @@ public class FingersTests : StageFixture
         Step();
         Assert.Equal((1, 1), (downs, ups));
     }
+
+    [Fact]
+    public void A_fast_finger_is_felt_where_it_went_down()
+    {
+        Stage.Fingers.Press(0, new(10, 20));
+        Stage.Fingers.Move(0, new(90, 20));
+        Step();
+        Assert.Equal(new(10, 20), Assert.Single(Stage.Fingers.Active).Position);
+        Step();
+        Assert.Equal(new(80, 0), Assert.Single(Stage.Fingers.Active).Movement);
+    }
 }
