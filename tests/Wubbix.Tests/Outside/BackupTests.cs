@@ -51,6 +51,18 @@ public sealed class BackupTests : IDisposable
     }
 
     [Fact]
+    public void Each_prize_reaches_the_copy_by_itself()
+    {
+        Save(static () => UserData.Coins = 1234);
+        Save(static () => Economics.Instance.Credits = 700);
+        Assert.Contains("""{"k":"credits","v":"700"}""", File.ReadAllText(Copy));
+        Save(static () => CreateData.Instance.Decos.First(static deco => deco.Name == "__deco_fish").AlbumUnlock());
+        Assert.Contains("AlbumUnlock.deco.__deco_fish", File.ReadAllText(Copy));
+        Save(static () => StickerProgressData.SetPieceComplete(Page, 1, 2));
+        Assert.Contains("COMPLETED", File.ReadAllText(Copy));
+    }
+
+    [Fact]
     public void Only_who_says_so_twice_loses_the_old_game()
     {
         Save(static () => UserData.Coins = 1234);
@@ -181,7 +193,6 @@ public sealed class BackupTests : IDisposable
     {
         using var game = Start(trouble);
         play();
-        UserData.SetDirty();
         game.StepSeconds(2);
         Settle(game);
     }

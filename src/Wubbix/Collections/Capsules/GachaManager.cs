@@ -25,6 +25,7 @@ public sealed partial class GachaManager : Component, IUpdated
         {
             if (value < 0) AppManager.LogException("Gacha number Too Low:" + value);
             Stored.SetInt(COUNT_KEY, value);
+            UserData.SetDirty();
         }
     }
 

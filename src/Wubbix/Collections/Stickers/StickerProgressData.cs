@@ -106,6 +106,7 @@ public static class StickerProgressData
         set
         {
             Stored.SetInt(PENDING_KEY, value ? 1 : 0);
+            UserData.SetDirty();
             if (value) AppManager.AnalyticsEvent("StickerUnlocked", new() { ["StickersCompleted"] = NumberOfStickersCompleted }, sendCountEvent: true);
             Heard.Pending?.Invoke(value);
         }
@@ -151,8 +152,11 @@ public static class StickerProgressData
         NextStickerProgress = 0;
     }
 
-    private static void SetPiece(string puzzleName, int row, int col, PieceStatus status) =>
+    private static void SetPiece(string puzzleName, int row, int col, PieceStatus status)
+    {
         Stored.SetText(PuzzlePieceID(puzzleName, row, col), status.ToString());
+        UserData.SetDirty();
+    }
 
     private sealed class Listeners
     {

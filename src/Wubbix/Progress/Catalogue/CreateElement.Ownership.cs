@@ -113,5 +113,9 @@ public abstract partial class CreateElement
     internal string StoredKey(string family) => $"{family}.{type}.{Name}";
 
     private static int Read(string key, int absent = 0) => Stage.Current.Preferences.GetInt(key, absent);
-    private static void Write(string key, int value) => Stage.Current.Preferences.SetInt(key, value);
+    private static void Write(string key, int value)
+    {
+        Stage.Current.Preferences.SetInt(key, value);
+        UserData.SetDirty();
+    }
 }

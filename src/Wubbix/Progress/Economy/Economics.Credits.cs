@@ -13,6 +13,7 @@ public sealed partial class Economics
         {
             if (value < 0) AppManager.LogException("NegativeCredits: " + value);
             Stored.SetInt(CREDITS_KEY, Math.Min(value, UserData.MostCoins));
+            UserData.SetDirty();
         }
     }
 

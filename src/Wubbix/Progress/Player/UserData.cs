@@ -24,7 +24,7 @@ public sealed partial class UserData : Component, ILateUpdated
 
     private static Preferences Stored => Stage.Current.Preferences;
 
-    /// <summary>Has the store written to disk at the end of the frame. For all who keep keys of their own there.</summary>
+    /// <summary>Has the store written to disk at the end of the frame, and a new backup made. For all who keep keys of their own there.</summary>
     public static void SetDirty() => Stage.Current.One<State>().IsDirty = true;
 
     public void LateInit()
