@@ -3,10 +3,11 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>How a node looked at some moment, drawn wherever another node stands.</summary>
-internal sealed class Keepsake(SKImage picture, SKMatrix place) : IDisposable
+internal sealed class Keepsake(Aside drawn, SKMatrix place) : IDisposable
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    private readonly SKImage picture = drawn.ToImage();
     private readonly SKMatrix back = place.Invert();
     private readonly SKPaint paint = new();
 
@@ -23,6 +24,7 @@ internal sealed class Keepsake(SKImage picture, SKMatrix place) : IDisposable
     public void Dispose()
     {
         picture.Dispose();
+        drawn.Dispose();
         paint.Dispose();
     }
 }

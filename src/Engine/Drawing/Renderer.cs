@@ -100,14 +100,11 @@ public sealed class Renderer : IDisposable
     /// <summary>The same into a picture of the caller's own.</summary>
     public void Photograph(Camera camera, SKBitmap photo, Layer? layers = null, SKColor? background = null)
     {
-        DrawAside(photo.Info.Size, surface =>
-        {
-            surface.Canvas.Clear(background ?? SKColors.Transparent);
-            painter.Begin(surface.Canvas, camera.ViewTo(new(photo.Width, photo.Height)));
-            DrawScenes(camera, layers ?? camera.Layers);
-            surface.ReadPixels(photo.Info, photo.GetPixels(), photo.RowBytes, 0, 0);
-        });
-        photo.NotifyPixelsChanged();
+        using var aside = new Aside(Darkroom, photo.Info.Size);
+        aside.Canvas.Clear(background ?? SKColors.Transparent);
+        painter.Begin(aside.Canvas, camera.ViewTo(new(photo.Width, photo.Height)));
+        DrawScenes(camera, layers ?? camera.Layers);
+        aside.Read(photo);
     }
 
     /// <summary>Keeps how a node looks on the screen now, to be drawn again when it is hidden; none when no camera shows it.</summary>
@@ -115,25 +112,14 @@ public sealed class Renderer : IDisposable
     {
         if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
         int above = (int)(stage.Screen.Height * KeptAbove);
-        Keepsake? kept = null;
-        DrawAside(new(stage.Screen.Width, stage.Screen.Height + above), surface =>
-        {
-            surface.Canvas.Clear(SKColors.Transparent);
-            // All of it has just been on the screen: what was printed for that serves here too.
-            painter.Begin(surface.Canvas, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateTranslation(0, above, 0), isFrame: true);
-            painter.PlaceAt(node);
-            var place = painter.Canvas.TotalMatrix;
-            Draw(node, camera, camera.Layers, node.Layer);
-            kept = new(surface.Snapshot(), place);
-        });
-        return kept;
-    }
-
-    private void DrawAside(SKSizeI size, Action<SKSurface> draw)
-    {
-        if (Darkroom?.TryDrawAside(size, draw) == true) return;
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-        draw(surface);
+        var aside = new Aside(Darkroom, new(stage.Screen.Width, stage.Screen.Height + above));
+        aside.Canvas.Clear(SKColors.Transparent);
+        // All of it has just been on the screen: what was printed for that serves here too.
+        painter.Begin(aside.Canvas, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateTranslation(0, above, 0), isFrame: true);
+        painter.PlaceAt(node);
+        var place = painter.Canvas.TotalMatrix;
+        Draw(node, camera, camera.Layers, node.Layer);
+        return new(aside, place);
     }
 
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>

@@ -10,9 +10,8 @@ internal interface IWindowSurface : IDisposable
 
     void Present();
 
-    /// <summary>Draws a picture that isn't shown yet. The surface is gone afterwards.</summary>
-    /// <returns>False where no card helps, or it has no room for the picture.</returns>
-    bool TryDrawAside(SKSizeI size, Action<SKSurface> draw);
+    /// <summary>For a picture that isn't shown yet; none without OpenGL, or where the card has no room for it.</summary>
+    OpenGlSheet? CreateAside(SKSizeI size);
 
     /// <summary>What is kept to lie behind everything in the window; another one when the window's size has changed, none without OpenGL.</summary>
     OpenGlSheet? Backdrop { get; }

@@ -27,7 +27,7 @@ internal sealed unsafe class MemorySurface(SDL_Window* window) : IWindowSurface
 
     public void Present() => SDL_UpdateWindowSurface(window);
 
-    public bool TryDrawAside(SKSizeI size, Action<SKSurface> draw) => false;
+    public OpenGlSheet? CreateAside(SKSizeI size) => null;
 
     public OpenGlSheet? Backdrop => null;
 

@@ -54,6 +54,14 @@ internal sealed unsafe class OpenGlSheet : IDisposable
         return null;
     }
 
+    /// <summary>What is drawn on it by now, as long as the sheet lives. Skia would have to copy it first.</summary>
+    public SKImage ToImage()
+    {
+        context.Flush();
+        using var pixels = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Texture2D, texture, Rgba8));
+        return SKImage.FromTexture(context, pixels, GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+
     /// <summary>Covers all that was drawn in the window.</summary>
     public void Show()
     {

@@ -83,14 +83,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         private set;
     }
 
-    public bool TryDrawAside(SKSizeI size, Action<SKSurface> draw)
-    {
-        using var sheet = OpenGlSheet.TryCreate(context, size.Width, size.Height);
-        if (sheet is null) return false;
-        draw(sheet.Surface);
-        context.Flush();
-        return true;
-    }
+    public OpenGlSheet? CreateAside(SKSizeI size) => OpenGlSheet.TryCreate(context, size.Width, size.Height);
 
     public void Dispose()
     {
