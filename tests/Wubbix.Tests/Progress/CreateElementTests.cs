@@ -43,19 +43,17 @@ public class CreateElementTests : StageFixture
     }
 
     [Theory]
-    [InlineData(3, true, false, false, true)]
-    [InlineData(3, true, false, true, false)]
-    [InlineData(3, false, false, false, false)]
-    [InlineData(5, false, true, false, true)]
-    [InlineData(5, false, false, false, false)]
-    [InlineData(2, true, true, false, false)]
-    [InlineData(0, true, true, false, false)]
-    public void On_milestone_3_new_is_what_it_brought_or_what_came_early(int level, bool isReached, bool isOwned, bool wasTried, bool isNew)
+    [InlineData(3, false, false, true)]
+    [InlineData(3, false, true, false)]
+    [InlineData(5, true, false, true)]
+    [InlineData(5, false, false, false)]
+    [InlineData(2, true, false, false)]
+    [InlineData(0, true, false, false)]
+    public void On_milestone_3_new_is_what_it_brought_or_what_came_early(int level, bool isOwned, bool wasTried, bool isNew)
     {
         UserData.CurrentLevel = 3;
         element.Level = level;
         element.WasTried = wasTried;
-        if (isReached) element.MPUnlock();
         if (isOwned) element.AlbumUnlock();
         Assert.Equal(isNew, element.IsNewBadge());
     }

@@ -97,11 +97,11 @@ public abstract partial class CreateElement(CreateElement.ElemType type) : IWeig
         return Cost == 0 ? ElemState.Open : ElemState.Pay;
     }
 
-    /// <summary>Something reached on the current milestone, or owned ahead of its time, that the pet hasn't tried yet.</summary>
+    /// <summary>Something of the current milestone, or owned ahead of its time, that the pet hasn't tried yet.</summary>
     public bool IsNewBadge()
     {
         int currentLevel = UserData.CurrentLevel;
-        if (Level <= 0 || Level < currentLevel || WasTried || GetState() == ElemState.LevelLock) return false;
+        if (Level <= 0 || Level < currentLevel || WasTried) return false;
         return Level == currentLevel || !IsLockedInAlbum;
     }
 
