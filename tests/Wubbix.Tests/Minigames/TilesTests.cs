@@ -172,9 +172,10 @@ public class TilesTests
         Assert.Equal(1, open.Game.Count("TilesGameEnded"));
     }
 
+    /// <summary>In some deals the only tiles that lie free make a triple now and then, and the pet eats it.</summary>
     private static void TakeDifferentOnes(OpenGame open, SortingGameFlow game)
     {
-        for (int i = 0; i < Magazine.Size; i++)
+        for (int i = 0; i < 2 * Magazine.Size && !game.Magazine.IsFull; i++)
         {
             var next = game.ItemsInLevel.Where(static item => item.Pickable).MinBy(item => game.Magazine.CountMates(item))!;
             open.Game.Tap(next.Node);
