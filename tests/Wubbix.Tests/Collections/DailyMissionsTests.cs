@@ -80,20 +80,6 @@ public sealed class DailyMissionsTests
     }
 
     [Fact]
-    public void WhatWasNotTakenInTimeIsPaidTheNextDay()
-    {
-        using var game = new PrizeGame(FromTheStart);
-        Choose(game, MissionType.EatFood, MissionType.Customize);
-        int coins = UserData.Coins;
-        for (int i = 0; i < 3; i++) DailyMissionsManager.MissionProgress(MissionType.EatFood);
-        Assert.Equal(MissionStatus.Completed, StatusOf(MissionType.EatFood));
-        game.Reopen(hoursLater: 24);
-        Assert.Equal(coins + 150, UserData.Coins);
-        game.Reopen(hoursLater: 24);
-        Assert.Equal(coins + 150, UserData.Coins);
-    }
-
-    [Fact]
     public void OnlyWhatThePlayerHasIsAskedFor()
     {
         using var game = new PrizeGame([.. FromTheStart, ("DailyMissionAmount", "99"), ("StickersActive", "false")]);

@@ -79,13 +79,6 @@ public sealed partial class DailyMission : Component
         };
     }
 
-    public static Prize PrizeOf(MissionReward reward) => reward switch
-    {
-        MissionReward.Chest => Prize.Chest(ChestPanel.Source.DailyReward),
-        MissionReward.Sticker => Prize.Sticker,
-        _ => Prize.Coins(CoinsOf(reward)),
-    };
-
     public void ClaimMission()
     {
         if (Status != MissionStatus.Completed)

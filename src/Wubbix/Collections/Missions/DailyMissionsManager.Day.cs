@@ -39,7 +39,6 @@ public sealed partial class DailyMissionsManager
         bool isLoginFirst = FirebaseHelper.GetBool("IsDailyLoginMandatory", false);
         List<MissionType> selected = [.. candidates.OrderBy(type => isLoginFirst && type == MissionType.Login ? 0 : 1).Take(FirebaseHelper.GetInt("DailyMissionAmount", 5))];
 
-        PayWhatWaits();
         MissionDay.Begin();
         hasNewMissions = true;
         for (int i = 0; i < selected.Count; i++) Stage.Preferences.SetInt(ActiveKey(i), (int)selected[i]);
@@ -50,20 +49,6 @@ public sealed partial class DailyMissionsManager
             Stage.Preferences.SetInt(ProgressKey(type), 0);
         }
         return selected;
-    }
-
-    /// <summary>What nobody has taken in time is still the player's.</summary>
-    private void PayWhatWaits()
-    {
-        foreach (var type in GetActiveMissions().Append(MissionType.CompleteAllMissions))
-        {
-            if (StoredStatus(type) != MissionStatus.Completed) continue;
-            StoreStatus(type, MissionStatus.Claimed);
-            var prize = DailyMission.PrizeOf(MissionsDict[type].RewardType);
-            Winnings.Keep(prize);
-            Winnings.HandOver(prize);
-        }
-        CoinsPanel.Instance?.Refresh(skipAnim: false);
     }
 
     private List<MissionType> GetActiveMissions()
