@@ -172,7 +172,7 @@ public class TilesTests
         Assert.Equal(1, open.Game.Count("TilesGameEnded"));
     }
 
-    /// <summary>In some deals the only tiles that lie free make a triple now and then, and the pet eats it.</summary>
+    /// <summary>Until the pet's mouth is full: triples are eaten and don't count.</summary>
     private static void TakeDifferentOnes(OpenGame open, SortingGameFlow game)
     {
         for (int i = 0; i < 2 * Magazine.Size && !game.Magazine.IsFull; i++)
