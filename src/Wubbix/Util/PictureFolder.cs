@@ -16,13 +16,13 @@ public static class PictureFolder
         try
         {
             string path = await Save(picture, title);
-            InAppMessage.Show("Your picture is saved!\n" + Path.GetDirectoryName(path));
+            InAppMessage.Show("Image Saved To Gallery\n" + Path.GetDirectoryName(path));
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             AppManager.LogException($"The picture can't be saved: make room on the disk, or let the game write to {Place}.", e);
-            InAppMessage.Show("Your picture could not be saved");
+            InAppMessage.Show("Unable To Save Image");
             return false;
         }
         finally

@@ -95,11 +95,11 @@ public sealed class ShareImagePanel : Component
         AppManager.AnalyticsEvent("SetWallpaper");
         if (Stage.Platform.Wallpaper.Set(picture))
         {
-            InAppMessage.Show("Your wallpaper is set!");
+            InAppMessage.Show("Wallpaper Set");
             SetUsed(setWallpaperButton, wallpaperLook, true);
             return;
         }
-        InAppMessage.Show("The wallpaper can't be changed");
+        InAppMessage.Show("Unable To Set Wallpaper. Check your Permissions.");
         AppManager.AnalyticsEvent("Error", new() { ["type"] = "Wallpaper", ["message"] = "No permission, on set." });
     }
 

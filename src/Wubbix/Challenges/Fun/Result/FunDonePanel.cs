@@ -51,7 +51,7 @@ public sealed partial class FunDonePanel : MustInit.Item
     {
         AppManager.CrashlyticsLog("Setting wallpaper");
         bool isSet = Stage.Platform.Wallpaper.Set(withoutWatermark!);
-        InAppMessage.Show(isSet ? "Your wallpaper is set!" : "The wallpaper can't be changed");
+        InAppMessage.Show(isSet ? "Wallpaper Set" : "Unable To Set Wallpaper");
         SetUsed(ShareWallpaper, isSet);
         Report("FunWallpaper");
     }
