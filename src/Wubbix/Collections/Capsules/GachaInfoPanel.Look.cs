@@ -22,7 +22,7 @@ public sealed partial class GachaInfoPanel
     private readonly Image icon = new();
     private readonly Label toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
     private readonly Node available, getNow, gachaOnboardHide, complete, getNowButton, capsule;
-    private readonly CountBadge count = CountBadge.Build(Rect.Centre(32, 32).Shift(-150, 42));
+    private readonly CountBadge count = CountBadge.Build(Rect.Centre(32, 32).Shift(-150, 42), "GachaCount");
 
     private GachaInfoPanel()
     {

@@ -8,7 +8,7 @@ public sealed class MissionsUIButton : Component
     private const string Pulse = "Pulse";
 
     private readonly Animator trophyIcon = new(new Choreography().Start("Still").While(Pulse, SideButton.Wiggle)) { KeepsState = true };
-    private readonly CountBadge notification = CountBadge.Build(Rect.Centre(26, 26));
+    private readonly CountBadge notification = CountBadge.Build(Rect.Centre(26, 26), "MissionsNotification");
 
     private MissionsUIButton() { }
 

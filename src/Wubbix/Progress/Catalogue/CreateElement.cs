@@ -85,7 +85,7 @@ public abstract partial class CreateElement(CreateElement.ElemType type) : IWeig
         ElemType.deco => "Decorations",
         ElemType.color => "Color",
         ElemType.food => "Food",
-        ElemType.iriscolor => "Eye Color",
+        ElemType.iriscolor => "Eyes Color",
         ElemType.accessory => "Accessory",
         _ => "Surprise",
     };

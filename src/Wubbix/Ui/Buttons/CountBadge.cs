@@ -7,10 +7,10 @@ public sealed class CountBadge : Component
 
     private CountBadge() { }
 
-    public static CountBadge Build(Rect place)
+    public static CountBadge Build(Rect place, string name = "CountNew")
     {
         var badge = new CountBadge();
-        _ = new Node("CountBadge", place) { badge, new Paper(PaperStyle.Alert), new Node("Number", Rect.Fill(0, 0, 0, 2)) { badge.number } }.Hidden();
+        _ = new Node(name, place) { badge, new Paper(PaperStyle.Alert), new Node(name + "Text", Rect.Fill(0, 0, 0, 2)) { badge.number } }.Hidden();
         return badge;
     }
 
