@@ -35,6 +35,8 @@ public sealed class BackupTests : IDisposable
             StickerProgressData.SetPieceComplete(Page, 1, 2);
         });
         Directory.Delete(Folder, recursive: true);
+        // As older games wrote it.
+        WriteCopy(File.ReadAllText(Copy).Replace("{\"data\":[", """{"data":[{"k":"QuestCurrentLevel","v":"6"},"""));
 
         using var game = StartAnew();
         Press(game, "LoadButton");
@@ -42,7 +44,8 @@ public sealed class BackupTests : IDisposable
         Assert.Equal(("irisgreen", PieceStatus.COMPLETED), (WubbixManager.CurrentIrisColor, StickerProgressData.GetPiece(Page, 1, 2)));
         // Nor are the first gems given once more.
         Economics.Instance.InitUserCoins();
-        Assert.Equal((700, 2, 7, "Momo"), (Economics.Instance.Credits, GachaManager.GachaCount, QuestManager.GetCurrentDisplayLevel(), game.Stage.Preferences.GetText("PetNameID")));
+        // Cooked slimes aren't in the copy, so their recipes can be cooked anew.
+        Assert.Equal((700, 2, 1, "Momo"), (Economics.Instance.Credits, GachaManager.GachaCount, QuestManager.GetCurrentDisplayLevel(), game.Stage.Preferences.GetText("PetNameID")));
         // The road may add one.
         Assert.InRange(UserData.Instance.GetElementInventory("inventory.food.apple"), 5, 6);
         Assert.Equal((true, WubbixManager.State.Play, false), (UserData.OnBoardingDone, WubbixManager.Instance!.GetAppState(), IsAsking));

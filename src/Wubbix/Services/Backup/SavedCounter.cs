@@ -21,7 +21,6 @@ internal sealed record SavedCounter(string Key, Func<int> Get, Action<int> Set)
         // Or they would get the first credits once more.
         Stored("IsCoinCountInited"),
         new("gachaCount", static () => GachaManager.GachaCount, static value => GachaManager.GachaCount = value),
-        Stored("QuestCurrentLevel"),
         Stored("sticker.bounght.count"),
     ];
 
