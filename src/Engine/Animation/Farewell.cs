@@ -19,11 +19,11 @@ public sealed class Farewell : Component, IDrawn
         node.Active = false;
     }
 
-    /// <summary>Shows how a part of a panel leaves that is about to be hidden. Both must have the same size and place.</summary>
+    /// <summary>Shows how a part of a panel leaves that is about to be hidden. The clip moves it as it would move the panel.</summary>
     /// <param name="front">Shows it at its back, for a panel whose own canvas goes as well. It must lie on the screen as that canvas does.</param>
     public static void Leave(Node part, Node panel, Clip clip, Node? front = null)
     {
-        if ((front ?? panel.Parent) is not { } parent || Stage.Current.Renderer.Keep(part) is not { } look) return;
+        if ((front ?? panel.Parent) is not { } parent || Stage.Current.Renderer.Keep(part, panel) is not { } look) return;
         var standIn = new Node(part.Name + " leaving", panel.Rect?.Copy()) { new Farewell(look, clip, front is not null) };
         parent.Insert(front is null ? panel.Index + 1 : 0, standIn);
         (standIn.LocalPosition, standIn.LocalRotation, standIn.LocalScale, standIn.Order) = (panel.LocalPosition, panel.LocalRotation, panel.LocalScale, panel.Order);

@@ -108,18 +108,26 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Keeps how a node looks on the screen now, to be drawn again when it is hidden; none when no camera shows it.</summary>
-    internal Keepsake? Keep(Node node)
+    /// <param name="from">Whoever draws it stands where this one stands now.</param>
+    internal Keepsake? Keep(Node node, Node from)
     {
-        if (!node.ActiveInScene || CamerasInOrder().FindLast(c => c.Layers.Includes(node.Layer)) is not { } camera) return null;
+        if (!node.ActiveInScene || CameraOf(node) is not { } camera) return null;
         int above = (int)(stage.Screen.Height * KeptAbove);
         var aside = new Aside(Darkroom, new(stage.Screen.Width, stage.Screen.Height + above));
         aside.Canvas.Clear(SKColors.Transparent);
         // All of it has just been on the screen: what was printed for that serves here too.
         painter.Begin(aside.Canvas, camera.ViewTo(camera.PixelSize) * Matrix4x4.CreateTranslation(0, above, 0), isFrame: true);
-        painter.PlaceAt(node);
+        painter.PlaceAt(from, isSeen: false);
         var place = painter.Canvas.TotalMatrix;
         Draw(node, camera, camera.Layers, node.Layer);
         return new(aside, place);
+    }
+
+    /// <summary>The topmost camera that shows a node. Canvases that lie apart share a layer, but each has a camera of its own.</summary>
+    private Camera? CameraOf(Node node)
+    {
+        var own = node.GetInParents<Canvas>()?.Camera;
+        return CamerasInOrder().FindLast(camera => camera.Layers.Includes(node.Layer) && (own is null || own == camera));
     }
 
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Wubbix.Collections;
 using Wubbix.Pet;
 using Wubbix.Services;
@@ -148,6 +149,25 @@ public sealed class LuckyWheelTests
             Assert.NotNull(icon.Dye);
             bonus.ShowOn(icon);
             Assert.Null(icon.Dye);
+        }
+    }
+
+    [Fact]
+    public void BehindAWheelThatFadesAwayIsTheRoom()
+    {
+        using var game = new PrizeGame();
+        LuckyWheelManager.OpenLuckyWheel();
+        game.Now.StepSeconds(1);
+        var wheel = LuckyWheelController.LuckyWheel!;
+        wheel.CloseWithAd();
+        using var picture = new SKBitmap(600, 1300);
+        using var canvas = new SKCanvas(picture);
+        while (wheel.IsOpen)
+        {
+            canvas.Clear();
+            game.Now.Stage.Renderer.Draw(canvas);
+            Assert.Equal(255, picture.GetPixel(300, 650).Alpha);
+            game.Now.StepSeconds(1 / 60f);
         }
     }
 

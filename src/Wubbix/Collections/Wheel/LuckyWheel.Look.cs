@@ -134,6 +134,8 @@ public sealed partial class LuckyWheel
     private void ShowState()
     {
         (screen ?? Node).Active = IsOpen;
+        // The room shows through as the wheel fades away.
+        if (screen?.Get<Camera>() is { } camera) camera.HidesOthers = CurrentState != State.HIDING;
         FingerPanel.Instance?.Hide();
         if (CurrentState is State.OFF or State.HIDING) return;
         bool isIdle = CurrentState == State.IDLE, isWon = CurrentState is State.FINISHED or State.BONUS_RECEIVE, hasSpins = Manager.SpinsLeft.Value > 0;
