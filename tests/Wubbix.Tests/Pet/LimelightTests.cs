@@ -41,12 +41,21 @@ public sealed class LimelightTests : IDisposable
     }
 
     [Fact]
+    public void A_mission_to_mix_something_points_at_the_blender()
+    {
+        WalkTheRoad();
+        MissionGoal.Go(MissionType.UseBlender);
+        game.StepSeconds(2);
+        var way = game.Find("BlenderButtonIcon").Position - FingerPanel.Instance!.PointPos;
+        Assert.InRange(new System.Numerics.Vector2(way.X, way.Y).Length(), 0, 1);
+    }
+
+    [Fact]
     public void A_mission_shows_its_game_also_to_who_has_left_the_menu_at_its_end()
     {
         UserData.GamesPressCount = 20;
         UserData.UserPlayedFirstGame = true;
-        while (UserData.CurrentLevel < 12) UserData.GoToNextMilestone();
-        MPService.Instance.Refresh(0, 12);
+        WalkTheRoad();
         GamesMenu.Instance!.Show();
         game.StepSeconds(.5f);
         var list = GamesMenu.Instance.Node.GetAllBelow<ScrollView>().Single();
@@ -89,5 +98,12 @@ public sealed class LimelightTests : IDisposable
         game.StepSeconds(15);
         Assert.False(MilestoneProgressionController.IsDuringLevelUpAnimation);
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Far enough to have the blender and most games.</summary>
+    private static void WalkTheRoad()
+    {
+        while (UserData.CurrentLevel < 12) UserData.GoToNextMilestone();
+        MPService.Instance.Refresh(0, 12);
     }
 }

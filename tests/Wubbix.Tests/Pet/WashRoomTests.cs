@@ -134,6 +134,20 @@ public sealed class WashRoomTests : IDisposable
     }
 
     [Fact]
+    public void No_hand_points_at_the_wash_room_once_the_player_is_there()
+    {
+        Begin(level: 8, cleanliness: 1, config: new() { Published = new() { ["WashCTAFinger"] = "1" } });
+        // Nothing else is pointed at.
+        UserData.UserOpenedMP = UserData.GamesPressCount = 1;
+        DirtManager.Instance!.ForcePoop();
+        WubbixManager.Instance!.SetAppState(WubbixManager.State.Sleep);
+        SleepRoomMenu.Instance!.TryUseLove();
+        Assert.True(FingerPanel.Instance!.IsBusy);
+        WubbixManager.Instance.SetAppState(WubbixManager.State.Wash);
+        Assert.False(FingerPanel.Instance.IsBusy);
+    }
+
+    [Fact]
     public void What_lies_on_the_floor_is_wiped_up_before_the_pet_falls_sick()
     {
         Begin(level: 3, cleanliness: .2f, healthySeconds: 20);

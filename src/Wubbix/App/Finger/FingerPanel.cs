@@ -119,6 +119,12 @@ public sealed partial class FingerPanel : Component, IUpdated
         SetState(State.OFF);
     }
 
+    /// <summary>The player has got there: no hand points at it any more, nor does one that is on its way.</summary>
+    public void StopPointingAt(Node target)
+    {
+        if (pointTo == target && IsIn(State.POINT_BUTTON)) Hide();
+    }
+
     // ---- questions
 
     public bool IsBusy => state != State.OFF;

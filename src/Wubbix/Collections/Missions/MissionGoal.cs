@@ -49,7 +49,7 @@ public static class MissionGoal
             case MissionType.ChangeProto: ShowTab("slime"); break;
             case MissionType.EatFood: ShowInKitchen(static room => room.DraggableFood.Node); break;
             case MissionType.BuyFood: ShowInKitchen(static room => room.Node.Find("FoodStoreIcon")!); break;
-            case MissionType.UseBlender: ShowInKitchen(static _ => BlenderEngine.Instance!.BlenderButton); break;
+            case MissionType.UseBlender: ShowInKitchen(static _ => BlenderEngine.Instance!.ButtonIcon.Node); break;
             case MissionType.CheckID: PointAt(PetIDHandler.Instance?.IconHolder, hideAfterAnyTouch: true); break;
             case MissionType.GetSticker: ShowStickers(); break;
             default: ShowGame(type); break;

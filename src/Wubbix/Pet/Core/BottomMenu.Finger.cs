@@ -17,7 +17,7 @@ public sealed partial class BottomMenu
     public void WashCTA()
     {
         if (FirebaseHelper.GetInt("WashCTAFinger", 0) > 0 && !IsIn(WubbixManager.State.Wash))
-            FingerPanel.Instance?.Point(MenuButtonWash.Node, 3, FingerPanel.PointType.PointDown, hideAfterAnyTouch: true);
+            FingerPanel.Instance?.Point(MenuButtonWash.ButtonHolder, 3, FingerPanel.PointType.PointDown, hideAfterAnyTouch: true);
         MenuButtonWash.ShowCTA();
     }
 

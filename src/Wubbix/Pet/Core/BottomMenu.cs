@@ -101,6 +101,7 @@ public sealed partial class BottomMenu : ResizerBase, IUpdated
         MenuButtonEat.SetSelected(state == WubbixManager.State.Eat);
         MenuButtonWash.SetSelected(state == WubbixManager.State.Wash);
         MenuButtonSleep.SetSelected(state == WubbixManager.State.Sleep);
+        if (GetButtonPos(state) is { } tab) FingerPanel.Instance?.StopPointingAt(tab.ButtonHolder);
         ShowFinger();
     }
 
