@@ -66,19 +66,11 @@ static class Stickers
         stand.Wait(.4f);
     }
 
-    public static void FullBook(Stand stand)
+    public static void MoreToCome(Stand stand)
     {
         Open(stand, 6, page: 0);
         StickersCreateData.Instance.ReceiveAllStickers();
         Book.OpenBook();
-    }
-
-    public static void MoreToCome(Stand stand)
-    {
-        FullBook(stand);
-        stand.Wait(.3f);
-        stand.Tap(560, 624);
-        stand.Wait(.6f);
     }
 
     public static void NewSticker(Stand stand) => Receive(stand, 5);

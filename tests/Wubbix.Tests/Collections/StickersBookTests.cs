@@ -211,13 +211,13 @@ public sealed class StickersBookTests : IDisposable
     }
 
     [Fact]
-    public void A_sticker_that_waits_for_a_full_book_gives_way_to_the_last_picture()
+    public void A_sticker_that_waits_for_a_full_book_gives_way()
     {
         StickersCreateData.Instance.ReceiveAllStickers();
         StickerProgressData.PendingRecieveSticker = true;
         OpenBook();
         Assert.False(StickerProgressData.PendingRecieveSticker);
-        Assert.Equal(StickersCreateData.Instance.BookInfo.Pages[^1], Book!.Node.GetBelow<StickersCarousel>()!.CurrentPanel?.Page);
+        Assert.Null(Book!.Node.GetBelow<StickersCarousel>()!.CurrentPanel);
     }
 
     private void OpenBook()

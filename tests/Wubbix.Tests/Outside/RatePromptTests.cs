@@ -1,4 +1,3 @@
-using Wubbix.Pet;
 using Wubbix.Services;
 using Wubbix.Tests.App;
 
@@ -21,16 +20,6 @@ public sealed class RatePromptTests : IDisposable
         using var game = Start(minutesToFirst);
         if (lastDaysAgo is { } days) GameUtils.SetPrefsDate("RATING_LAST_KEY", game.Stage.Clock.UtcNow.AddDays(-days));
         Assert.Equal(isAsked, CommonUIManager.RatePopup!.ShowIfNeeded());
-    }
-
-    [Fact]
-    public void Nobody_is_asked_while_the_pet_is_sick()
-    {
-        using var game = Start("10");
-        PetFace.Instance!.GoSick();
-        Assert.False(CommonUIManager.RatePopup!.ShowIfNeeded());
-        PetFace.Instance.Heal();
-        Assert.True(CommonUIManager.RatePopup.ShowIfNeeded());
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed partial class AdManager
         var now = Clock.UtcNow;
         var earliest = now.AddMinutes(-AdRewardedPeriodMinutes);
         var last = GameUtils.GetPrefsDate(LastRewardedKey, earliest);
-        if (last > now) Log.Warning("The clock has been set back; the films of the last minutes are forgotten.");
+        if (last > now) Log.Warning($"Time travel detected: lastRewarded = {last:O} > now = {now:O}");
         if (last > now || last < earliest) last = earliest;
         var slot = TimeSpan.FromMinutes(AdRewardedPeriodMinutes / AdRewardedPerPeriod);
         if (now - last <= slot) return "limit_rewarded";

@@ -48,10 +48,10 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
         if (AppManager.UnloadGameScenes) AppManager.UnloadScene(FlowManager.SCENE_STICKERSBOOK);
     }
 
-    /// <summary>Shows the book, at a page or where the next sticker belongs. A full book shows its last picture.</summary>
+    /// <summary>Shows the book, at a page or where the next sticker belongs.</summary>
     public void OpenBook(StickerBookPage? page = null)
     {
-        carousel.Open(page ?? PageOf(Data.GetNextStickerToOpen()));
+        carousel.Open(page ?? Data.GetNextStickerToOpen()?.Page);
         coins.Active = true;
         RefreshBuyButtons();
     }
@@ -83,14 +83,14 @@ public sealed partial class StickersBook : Component, ICloseable, IUpdated
 
     private void PreparePictures()
     {
-        var sticker = Data.GetNextStickerToOpen();
-        carousel.Prepare(PageOf(sticker));
-        if (sticker is { } next) newSticker.Prepare(next);
+        if (Data.GetNextStickerToOpen() is { } sticker)
+        {
+            carousel.Prepare(sticker.Page);
+            newSticker.Prepare(sticker);
+        }
         Screen.GetInParents<Canvas>()!.Fit();
         Image.PrepareBelow(Node);
     }
-
-    private static StickerBookPage PageOf(StickerPlace? sticker) => sticker?.Page ?? Data.BookInfo.Pages[^1];
 
     private static void CountHealing() => StickerProgressData.IncreaseProgress(HealingStep);
 

@@ -25,12 +25,12 @@ public sealed partial class StickersCarousel : Component
     /// <summary>So that its pictures can be drawn ahead.</summary>
     public void Prepare(StickerBookPage page) => pool[Array.IndexOf(Pages, page) % PoolSize].SetPage(page);
 
-    /// <summary>Shows a page at once, with all that has changed meanwhile.</summary>
-    public void Open(StickerBookPage page)
+    /// <summary>Shows a page at once, with all that has changed meanwhile; none is the last slot.</summary>
+    public void Open(StickerBookPage? page)
     {
         snap.Initialize();
         CurPage = -1;
-        snap.SetNewScreenImmediate(Array.IndexOf(Pages, page));
+        snap.SetNewScreenImmediate(page is null ? LastPage : Array.IndexOf(Pages, page));
     }
 
     /// <summary>Turns over page after page up to this one.</summary>

@@ -37,7 +37,7 @@ public sealed partial class DressRoomMenu
             Shelf("Slime", CreateElement.ElemType.proto, static () => WubbixManager.CurrentProto, "slime", "Choose Slime Type", "bodies/watery", new(0xFFD6F3E4)),
             Shelf("Color", CreateElement.ElemType.color, static () => WubbixManager.CurrentColor, "color", "Choose Slime Color", "icons/colours", Palette.CoinTint),
             Shelf("Deco", CreateElement.ElemType.deco, static () => WubbixManager.CurrentDeco, "deco", "Choose Decorations", "decorations/stars", Palette.FoodTint),
-            Shelf("Eyes", CreateElement.ElemType.iriscolor, static () => WubbixManager.CurrentIrisColor, "eyes", "Choose Eye Color", "icons/eye", Palette.ColorTint),
+            Shelf("Eyes", CreateElement.ElemType.iriscolor, static () => WubbixManager.CurrentIrisColor, "eyes", "Choose Eyes Color", "icons/eye", Palette.ColorTint),
             Shelf("Accessory", CreateElement.ElemType.accessory, static () => WubbixManager.CurrentPetAccessory, "accessory", "Choose Accessories", "accessories/heart-glasses", new(0xFFFFDDE5)),
         ];
         categories = new("Categories", Rect.Bottom(5 * DressCategoryButton.Width, DressCategoryButton.Height).Shift(0, DrawerHeight)) { new Row { Align = new(.5f, 0) } };

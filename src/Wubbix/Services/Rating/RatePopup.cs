@@ -36,8 +36,7 @@ public sealed class RatePopup : Panel, IPaused
     {
         this.callback = callback;
         if (GateManager.IsChild() || RatingDone || OutsideServices.Current.InternetReachability == NetworkReachability.NotReachable || !UserData.OnBoardingDone) return false;
-        // Nobody has fun while the pet waits for its medicine.
-        if (PetFace.Instance is { IsSick: true } || !IsTime() || !Limelight.TryTake()) return false;
+        if (!IsTime() || !Limelight.TryTake()) return false;
         AppManager.AnalyticsEvent("RatingInit");
         GameUtils.SetPrefsDate(LAST_KEY, Clock.UtcNow);
         Show();
