@@ -13,9 +13,10 @@ public sealed class RandomPlayTests : IDisposable
     /// <summary>Seconds of the game's time.</summary>
     private const float Patience = 240;
 
-    private const int MinutesBetweenStarts = 3;
-
     private static readonly int Minutes = Setting("PLAY_MINUTES", 3), Seed = Setting("PLAY_SEED", 1);
+
+    /// <summary>However short it is, the second start follows an orderly end and the third a kill.</summary>
+    private static readonly int Starts = Math.Max(3, Minutes / 3);
 
     private readonly string folder = Directory.CreateTempSubdirectory("random-play").FullName;
     private readonly Random random = new(Seed);
@@ -34,15 +35,16 @@ public sealed class RandomPlayTests : IDisposable
     {
         var owned = (Coins: 0, Gems: 0, Things: 0);
         bool isKilled = false;
-        for (int played = 0; played < Minutes; played += MinutesBetweenStarts, isKilled = !isKilled)
+        for (int start = 0; start < Starts; start++, isKilled = !isKilled)
         {
             using var game = Start();
-            if (played == 0 && milestone > 0) Advance(milestone);
+            if (start == 0 && milestone > 0) Advance(milestone);
             var kept = Owned();
             Assert.True(kept.Coins >= owned.Coins && kept.Gems >= owned.Gems && kept.Things >= owned.Things, $"{owned} became {kept} between two starts.");
             Play(game, goesHome: !isKilled);
-            if (isKilled) KeepRemains(game);
             owned = Owned();
+            if (isKilled) KeepRemains(game);
+            else game.Stage.Pause(true); // as when its window is closed
             now = now.AddSeconds(game.Stage.Clock.RealTime);
         }
     }
@@ -50,7 +52,7 @@ public sealed class RandomPlayTests : IDisposable
     private void Play(StartedGame game, bool goesHome)
     {
         var player = new RandomPlayer(game, random);
-        while (game.Stage.Clock.RealTime < MinutesBetweenStarts * 60 && !game.Stage.IsQuitting)
+        while (game.Stage.Clock.RealTime < Minutes * 60 / Starts && !game.Stage.IsQuitting)
         {
             player.Act();
             Assert.True(game.Errors.Count == 0, $"{game.Errors.FirstOrDefault()}\nSeed {Seed}:\n{player.Story}");
