@@ -13,6 +13,9 @@ public sealed partial class AdManager
     /// <summary>Seconds of game time.</summary>
     private double nextAllowedRewardedTime;
 
+    /// <summary>The log knows of it already.</summary>
+    private DateTime? timeTravel;
+
     private void StartPacing()
     {
         var now = Clock.UtcNow;
@@ -72,12 +75,20 @@ public sealed partial class AdManager
         var now = Clock.UtcNow;
         var earliest = now.AddMinutes(-AdRewardedPeriodMinutes);
         var last = GameUtils.GetPrefsDate(LastRewardedKey, earliest);
-        if (last > now) Log.Warning($"Time travel detected: lastRewarded = {last:O} > now = {now:O}");
+        if (last > now) TellOfTimeTravel(last, now);
         if (last > now || last < earliest) last = earliest;
         var slot = TimeSpan.FromMinutes(AdRewardedPeriodMinutes / AdRewardedPerPeriod);
         if (now - last <= slot) return "limit_rewarded";
         if (modifyCounters) GameUtils.SetPrefsDate(LastRewardedKey, last + slot);
         return "";
+    }
+
+    /// <summary>Buttons ask every second whether there are films; it is told once.</summary>
+    private void TellOfTimeTravel(DateTime last, DateTime now)
+    {
+        if (last == timeTravel) return;
+        timeTravel = last;
+        Log.Warning($"Time travel detected: lastRewarded = {last:O} > now = {now:O}");
     }
 
     /// <summary>For ads that are on this machine, only a test can take the net away.</summary>
