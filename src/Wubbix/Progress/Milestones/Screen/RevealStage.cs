@@ -7,7 +7,7 @@ public sealed class RevealStage : Component
 {
     private const float SunSize = 460, RayTurnSeconds = 60;
 
-    private static readonly Clip DimIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear), DimOut = new Clip().Opacity(.2f, 0, EaseFunc.Linear);
+    private static readonly Clip DimIn = new Clip().Opacity(0, 0).Opacity(.15f, 1, EaseFunc.Linear), FadesOut = new Clip().Opacity(.2f, 0, EaseFunc.QuadraticEaseOut);
     private static readonly Clip SunRises = new Clip().Scale(0, .2f).Scale(.2f, 1.06f, EaseFunc.QuadraticEaseOut).Scale(.3f, 1), SunSets = new Clip().Scale(.15f, .3f, Ease.Leave).Opacity(.09f, 1).Opacity(.15f, 0);
     private static readonly Choreography Turns = new Choreography().Start("Turns", new Clip().Turn(0, 0).Turn(RayTurnSeconds, -360, EaseFunc.Linear).Loop());
 
@@ -66,8 +66,6 @@ public sealed class RevealStage : Component
         dim.Play(DimIn);
     }
 
-    public void Lighten() => Farewell.Hide(dim, DimOut);
-
     public void ShowSun()
     {
         sun.Active = true;
@@ -90,9 +88,9 @@ public sealed class RevealStage : Component
     /// <summary>Puts everything back, wherever the show has come to.</summary>
     public void Clear()
     {
+        // As one picture: what was in front of the dark doesn't pass behind it on its way back.
+        if (lifted.Count > 0) Farewell.Leave(Node, Node, FadesOut);
         while (lifted is [.., var last]) PutBack(last.Node);
-        HideSun();
-        Farewell.Hide(beams, DimOut);
-        Lighten();
+        dim.Active = beams.Active = sun.Active = false;
     }
 }
