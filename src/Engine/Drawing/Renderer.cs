@@ -123,12 +123,9 @@ public sealed class Renderer : IDisposable
         return new(aside, place);
     }
 
-    /// <summary>The topmost camera that shows a node. Canvases that lie apart share a layer, but each has a camera of its own.</summary>
-    private Camera? CameraOf(Node node)
-    {
-        var own = node.GetInParents<Canvas>()?.Camera;
-        return CamerasInOrder().FindLast(camera => camera.Layers.Includes(node.Layer) && (own is null || own == camera));
-    }
+    /// <summary>Canvases that lie apart share a layer, but each has a camera of its own.</summary>
+    private Camera? CameraOf(Node node) =>
+        node.GetInParents<Canvas>()?.Camera ?? CamerasInOrder().FindLast(camera => camera.Layers.Includes(node.Layer));
 
     /// <summary>Nobody sees what is missing; the next frame gets further.</summary>
     private void WarmBelow(int cover, SKCanvas canvas)
