@@ -156,10 +156,7 @@ public sealed class LuckyWheelTests
     public void BehindAWheelThatFadesAwayIsTheRoom()
     {
         using var game = new PrizeGame();
-        LuckyWheelManager.OpenLuckyWheel();
-        game.Now.StepSeconds(1);
-        var wheel = LuckyWheelController.LuckyWheel!;
-        wheel.CloseWithAd();
+        var wheel = LeaveWheel(game);
         using var picture = new SKBitmap(600, 1300);
         using var canvas = new SKCanvas(picture);
         while (wheel.IsOpen)
@@ -175,13 +172,19 @@ public sealed class LuckyWheelTests
     public void AWheelThatLeavesCanNoLongerBeSpun()
     {
         using var game = new PrizeGame();
-        LuckyWheelManager.OpenLuckyWheel();
-        game.Now.StepSeconds(1);
-        var wheel = LuckyWheelController.LuckyWheel!;
-        wheel.CloseWithAd();
+        var wheel = LeaveWheel(game);
         Assert.Equal(LuckyWheel.State.HIDING, wheel.CurrentState);
         wheel.Spin();
         game.Now.StepSeconds(.5f);
         Assert.Equal((false, 3), (wheel.IsOpen, Wheel.SpinsLeft.Value));
+    }
+
+    private static LuckyWheel LeaveWheel(PrizeGame game)
+    {
+        LuckyWheelManager.OpenLuckyWheel();
+        game.Now.StepSeconds(1);
+        var wheel = LuckyWheelController.LuckyWheel!;
+        wheel.CloseWithAd();
+        return wheel;
     }
 }

@@ -36,7 +36,7 @@ public sealed class BackupTests : IDisposable
         });
         Directory.Delete(Folder, recursive: true);
         // As older games wrote it.
-        WriteCopy(File.ReadAllText(Copy).Replace("{\"data\":[", """{"data":[{"k":"QuestCurrentLevel","v":"6"},"""));
+        AddToCopy("QuestCurrentLevel", 6);
 
         using var game = StartAnew();
         Press(game, "LoadButton");
@@ -161,7 +161,7 @@ public sealed class BackupTests : IDisposable
     public void What_only_another_version_knows_stays_in_the_copy_for_good()
     {
         Save(static () => UserData.Coins = 1234);
-        WriteCopy(File.ReadAllText(Copy).Replace("{\"data\":[", """{"data":[{"k":"page.gone.status","v":"2"},"""));
+        AddToCopy("page.gone.status", 2);
         Save(static () => UserData.Coins = 200);
         string copy = File.ReadAllText(Copy);
         Assert.Contains("page.gone.status", copy);
@@ -240,6 +240,8 @@ public sealed class BackupTests : IDisposable
             game.StepSeconds(.1f);
         }
     }
+
+    private void AddToCopy(string key, int value) => WriteCopy(File.ReadAllText(Copy).Replace("{\"data\":[", $$"""{"data":[{"k":"{{key}}","v":"{{value}}"},"""));
 
     private void WriteCopy(string content) => SafeFile.Write(Copy, Encoding.UTF8.GetBytes(content));
 }
