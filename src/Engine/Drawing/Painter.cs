@@ -354,7 +354,11 @@ public sealed class Painter(Stage stage)
     internal void HasPrintedSince(long start) => printed += Stopwatch.GetElapsedTime(start);
 
     /// <summary>The stage has ended.</summary>
-    internal void End() => softSheet.Dispose();
+    internal void End()
+    {
+        softSheet.Dispose();
+        papers.Clear();
+    }
 
     /// <summary>To be called once a frame, before its first camera.</summary>
     internal void BeginFrame() => printed = TimeSpan.Zero;

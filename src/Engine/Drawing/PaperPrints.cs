@@ -19,6 +19,9 @@ internal sealed class PaperPrints(PrintStock stock)
         return pieces[key] = Make(style, new SKSize(key.Item1, key.Item2), isFlat, isBent);
     }
 
+    /// <summary>Most styles outlive the stage, and their prints would keep all of it in memory.</summary>
+    public void Clear() => styles.Clear();
+
     private (Prints, SKRect) Make(PaperStyle style, SKSize size, bool isFlat, bool isBent)
     {
         var box = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
