@@ -8,18 +8,18 @@ namespace Engine;
 internal sealed unsafe class MemorySurface(SDL_Window* window) : IWindowSurface
 {
     private SKSurface? surface;
-    private SDL_Surface* pixels;
+    private (nint Place, int Width, int Height) pixels;
 
     public SKSurface Begin(int width, int height)
     {
-        // Gives the same pixels until the window's size changes.
+        // Gives the same pixels until the window's size changes. The next ones may lie at the same address.
         var current = SDL_GetWindowSurface(window);
         if (current == null)
             throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
-        if (surface != null && current == pixels)
+        if (surface != null && pixels == (current->pixels, current->w, current->h))
             return surface;
         surface?.Dispose();
-        pixels = current;
+        pixels = (current->pixels, current->w, current->h);
         var info = new SKImageInfo(current->w, current->h, SKColorType.Bgra8888, SKAlphaType.Premul);
         surface = SKSurface.Create(info, current->pixels, current->pitch);
         return surface;

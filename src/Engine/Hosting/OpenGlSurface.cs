@@ -47,7 +47,7 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
             return null;
         // The frame cap sets the pace; waiting for the display as well would make it stutter.
         SDL_GL_SetSwapInterval(0);
-        using var glInterface = GRGlInterface.Create();
+        using var glInterface = FindFunctions();
         var context = glInterface == null ? null : GRContext.CreateGl(glInterface, Options);
         if (context != null)
             return new OpenGlSurface(window, glContext, context);
@@ -91,6 +91,9 @@ internal sealed unsafe class OpenGlSurface : IWindowSurface
         context.Dispose();
         SDL_GL_DestroyContext(glContext);
     }
+
+    /// <summary>By itself Skia finds OpenGL only where the window belongs to an X11 desktop.</summary>
+    private static GRGlInterface? FindFunctions() => GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
 
     private void DropSurface()
     {

@@ -1,3 +1,4 @@
+using SDL;
 using SkiaSharp;
 
 namespace Engine.Tests;
@@ -57,6 +58,23 @@ public sealed class WindowHostTests : IDisposable
             using var drawn = quiet.TakePicture();
             Assert.True(AverageDifference(drawn, kept[frame]) < .1, $"Frame {frame} looks different.");
             kept[frame].Dispose();
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public unsafe void AResizedWindowIsDrawnInItsNewSize(bool useOpenGl)
+    {
+        using var host = new WindowHost("Test", folder, useOpenGl);
+        Fill(host.Stage);
+        using var windows = SDL3.SDL_GetWindows()!;
+        for (int width = 250; width <= 360; width += 10)
+        {
+            SDL3.SDL_SetWindowSize(windows[0], width, width * 13 / 6);
+            SDL3.SDL_SyncWindow(windows[0]);
+            using var seen = host.TakePicture();
+            Assert.Equal((width, width * 13 / 6), (seen.Width, seen.Height));
         }
     }
 
