@@ -20,7 +20,7 @@ internal sealed unsafe class GameWindow : IDisposable
     public GameWindow(string title, bool useOpenGl)
     {
         Title = title;
-        surface = (IWindowSurface?)(useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
+        surface = (useOpenGl ? OpenWithOpenGl(title) : null) ?? OpenWithoutOpenGl(title);
         Shaking = new WindowShaking(this);
         SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestWidth * Height / Width);
         const float shape = (float)Width / Height;
@@ -108,15 +108,15 @@ internal sealed unsafe class GameWindow : IDisposable
         return opened;
     }
 
-    private MemorySurface OpenWithoutOpenGl(string title)
+    private IWindowSurface OpenWithoutOpenGl(string title)
     {
         Log.Message("Drawing without OpenGL.");
         // Otherwise the window's pixels would travel through a renderer that wants OpenGL again.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         Handle = Open(title, 0);
-        return Handle != null
-            ? new MemorySurface(Handle)
-            : throw new NoScreenException($"No window can be opened: {SDL_GetError()}");
+        if (Handle == null)
+            throw new NoScreenException($"No window can be opened: {SDL_GetError()}");
+        return SDL_GetCurrentVideoDriver() == "wayland" ? new WaylandSurface(Handle) : new MemorySurface(Handle);
     }
 
     private static SDL_Window* Open(string title, SDL_WindowFlags surface)
