@@ -13,9 +13,13 @@ internal sealed class DesktopNotifier(string appName, Action comeBack) : INotifi
 
     public async void Show(string title, string text, string picture, Action clicked)
     {
+        string[] note = ["--app-name", appName, "--icon", picture, "--", title, text];
         try
         {
-            if (await WaitForAnswer(Start(title, text, picture)).ConfigureAwait(false) != Click)
+            // Older commands refuse notes that can be clicked.
+            string? answer = await Run(["--action", Click + "=OK", .. note]).ConfigureAwait(false)
+                ?? await Run(note).ConfigureAwait(false);
+            if (answer != Click)
                 return;
             clicked();
             comeBack();
@@ -37,31 +41,24 @@ internal sealed class DesktopNotifier(string appName, Action comeBack) : INotifi
         }
     }
 
-    private async Task<string> WaitForAnswer(Process process)
+    /// <returns>What was clicked; none when the command has refused.</returns>
+    private async Task<string?> Run(string[] arguments)
     {
-        try
+        using var process = Start(arguments);
+        string answer = await process.StandardOutput.ReadToEndAsync().ConfigureAwait(false);
+        await process.WaitForExitAsync().ConfigureAwait(false);
+        lock (gate)
         {
-            string answer = await process.StandardOutput.ReadToEndAsync().ConfigureAwait(false);
-            return answer.Trim();
-        }
-        finally
-        {
-            lock (gate)
-            {
-                shown.Remove(process);
-                process.Dispose();
-            }
+            bool isCleared = !shown.Remove(process);
+            return isCleared || process.ExitCode == 0 ? answer.Trim() : null;
         }
     }
 
-    private Process Start(string title, string text, string picture)
+    private Process Start(string[] arguments)
     {
-        var command = new ProcessStartInfo(Command) { RedirectStandardOutput = true };
-        foreach (string argument in (string[])["--app-name", appName, "--icon", picture, "--action", Click + "=OK", "--", title, text])
-            command.ArgumentList.Add(argument);
         lock (gate)
         {
-            var process = Process.Start(command)!;
+            var process = Process.Start(new ProcessStartInfo(Command, arguments) { RedirectStandardOutput = true })!;
             shown.Add(process);
             return process;
         }

@@ -69,7 +69,9 @@ internal sealed unsafe class GameWindow : IDisposable
         if (!isAskedBack)
             return;
         isAskedBack = false;
-        SDL_RestoreWindow(Handle);
+        // A maximised one would shrink.
+        if ((SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+            SDL_RestoreWindow(Handle);
         SDL_RaiseWindow(Handle);
     }
 

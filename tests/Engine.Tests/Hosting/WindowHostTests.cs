@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using SDL;
 using SkiaSharp;
 
@@ -88,6 +89,31 @@ public sealed class WindowHostTests : IDisposable
         }
         using var saved = new Preferences(Path.Combine(folder, "preferences.db"));
         Assert.Equal(1, saved.GetInt("pauses"));
+    }
+
+    /// <summary>Its command for notes doesn't know those that can be clicked.</summary>
+    [Fact, SupportedOSPlatform("linux")]
+    public void AnOlderDesktopShowsNotes()
+    {
+        string command = Path.Combine(folder, "notify-send"), shown = Path.Combine(folder, "shown"), path = Environment.GetEnvironmentVariable("PATH")!;
+        File.WriteAllText(command, $"""
+            #!/bin/sh
+            case "$*" in *--action*) exit 1 ;; esac
+            echo "$*" >"{shown}.new" && mv "{shown}.new" "{shown}"
+            """);
+        File.SetUnixFileMode(command, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");
+        try
+        {
+            using var window = new WindowHost("Test", folder);
+            window.Stage.Platform.Notifier.Show("Hungry!", "Time for a snack", "", static () => { });
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(shown), TimeSpan.FromSeconds(20)));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+        }
+        Assert.EndsWith("-- Hungry! Time for a snack\n", File.ReadAllText(shown));
     }
 
     private static Node Fill(Stage stage)
