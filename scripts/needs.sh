@@ -34,5 +34,5 @@ need() {
             </dev/null >/dev/null || true
         packages=$(missing "$@")
     fi
-    [ -z "$packages" ] || fail "Please install: $packages"
+    [ -z "$packages" ] || { echo "Please install: $packages" >&2; return 1; }
 }
