@@ -73,7 +73,7 @@ static class DressRoom
     {
         Photo(stand);
         stand.Wait(2);
-        stand.Tap(374, 880);
+        stand.Tap(300, 880);
         stand.Wait(.5f);
     }
 

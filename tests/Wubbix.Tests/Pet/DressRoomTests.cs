@@ -91,9 +91,12 @@ public sealed class DressRoomTests : IDisposable
         Assert.Equal(isFree, Room.IsFreeItem(CreateData.Instance.AllProtoColors["MintGreen"]));
     }
 
-    [Fact]
-    public void A_picture_is_taken_shown_and_kept()
+    [Theory]
+    [InlineData(1, "ShareBtn", "SaveButton")]
+    [InlineData(2020, "SaveButton", "ShareBtn")]
+    public void A_picture_is_taken_shown_and_kept(int birthYear, string way, string otherWay)
     {
+        Stage.Current.Preferences.SetInt("BirthYear", birthYear);
         Stage.Current.Preferences.SetInt("CustomizePressCount", 3);
         Enter();
         game.Tap(Room.Node.Find("PhotoButton")!);
@@ -101,7 +104,8 @@ public sealed class DressRoomTests : IDisposable
         var booth = CommonUIManager.PhotoBoothPanel!;
         Assert.Equal((1024, 1024), (booth.Photo!.Width, booth.Photo.Height));
         Assert.False(booth.Node.Find("WallpaperButton")!.Active, "This device has no wallpaper.");
-        game.Tap(booth.Node.Find("SaveButton")!);
+        Assert.False(booth.Node.Find(otherWay)!.Active);
+        game.Tap(booth.Node.Find(way)!);
         while (AppManager.IsBusy) game.StepSeconds(.01f);
         Assert.Single(Directory.GetFiles(PictureFolder.Place, "*.png"));
         game.Tap(booth.Node.Find("CloseButton")!);

@@ -49,7 +49,9 @@ public sealed class ShareImagePanel : Component
 
     protected override void OnEnable()
     {
+        // Sharing keeps the picture, too.
         shareButton.Active = AppManager.IsSharingEnabled();
+        saveButton.Node.Active = !shareButton.Active;
         SetUsed(saveButton, saveLook, false);
         SetUsed(setWallpaperButton, wallpaperLook, false);
     }
