@@ -10,12 +10,17 @@ namespace Wubbix.Collections;
 public sealed partial class SeasonRewardPanel : Panel
 {
     private const string LAST_SEASON_REWARD_KEY = "LAST_SEASON_REWARD_KEY", CHECKS_KEY = "SeasonRewardChecksD1";
+
+    /// <summary>The day of a video for new cards, until one of them is taken.</summary>
+    private const string NEW_CARDS_KEY = "SeasonRewardNewCards";
+
     private const int MostAssets = 3;
     private const float CoinFlight = 1.1f;
 
     private SeasonRewardItem? selectedReward;
     private int count;
     private bool collecting, isPaid;
+    private DateTime claimBefore;
 
     public static int SeasonRewardMode => FirebaseHelper.GetInt("SeasonRewardMode", 1);
 
@@ -27,7 +32,7 @@ public sealed partial class SeasonRewardPanel : Panel
         ShowLook(SeasonLook.Load(FirebaseHelper.GetString("SeasonRewardType", "school")));
         datesText.Text = $"Days left: {(int)(end - Clock.Now).TotalDays}";
         Node.Active = true;
-        count = 0;
+        count = Stage.Preferences.Has(NEW_CARDS_KEY) ? 1 : 0;
         MakeRewards();
         return true;
     }
@@ -104,7 +109,12 @@ public sealed partial class SeasonRewardPanel : Panel
         return (now.Date - last.Date).TotalDays >= 1;
     }
 
-    private void Remember() => GameUtils.SetPrefsDate(LAST_SEASON_REWARD_KEY, Clock.Now);
+    /// <summary>New cards count for the day of their video: whoever takes one later still has that day's own.</summary>
+    private void Remember()
+    {
+        GameUtils.SetPrefsDate(LAST_SEASON_REWARD_KEY, GameUtils.GetPrefsDate(NEW_CARDS_KEY, Clock.Now));
+        Stage.Preferences.Delete(NEW_CARDS_KEY);
+    }
 
     // ---- dealing
 
@@ -168,7 +178,6 @@ public sealed partial class SeasonRewardPanel : Panel
     {
         if (isPaid || reward.Type != RewardType.Coins) yield break;
         isPaid = true;
-        Remember();
         UserData.Instance.AddCoins(reward.CoinsAmount, "other", showAnimation: true);
         CoinsPanel.Instance?.OneCoinFly(reward.CoinIconPos);
         yield return Wait.Seconds(CoinFlight);
@@ -177,9 +186,23 @@ public sealed partial class SeasonRewardPanel : Panel
     private IEnumerator<Wait> PayAndDealAgain(SeasonRewardItem reward)
     {
         collecting = true;
+        if (reward.Type == RewardType.Coins && !isPaid)
+        {
+            // Whoever closes the game now has had a present; only the video brings another.
+            claimBefore = GameUtils.GetPrefsDate(LAST_SEASON_REWARD_KEY, Clock.Now.AddDays(-1));
+            Remember();
+        }
         yield return Wait.For(Pay(reward));
         collecting = false;
-        FlowManager.SimpleRVShow(AdFlow.SeasonAnotherRV, MakeRewards, onUnavailable: AppManager.ShowNoRVMessage);
+        FlowManager.SimpleRVShow(AdFlow.SeasonAnotherRV, DealAgain, onUnavailable: AppManager.ShowNoRVMessage);
+    }
+
+    /// <summary>The new cards wait for the player, also after the next start.</summary>
+    private void DealAgain()
+    {
+        if (isPaid) GameUtils.SetPrefsDate(LAST_SEASON_REWARD_KEY, claimBefore);
+        GameUtils.SetPrefsDate(NEW_CARDS_KEY, Clock.Now);
+        MakeRewards();
     }
 
     private void PutOn(CreateElement asset)
