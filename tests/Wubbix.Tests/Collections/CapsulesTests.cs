@@ -48,6 +48,21 @@ public sealed class CapsulesTests
     }
 
     [Fact]
+    public void WhoIsInAHurryHasNothingToPress()
+    {
+        using var game = new PrizeGame(("GachaOpenMaxDelay", "0"), ("FastGachaMode", "1"));
+        GachaManager.GachaCount = 1;
+        bool isTaken = false;
+        var panel = GachaOpenPanel.Instance!;
+        panel.Show(GachaSource.Gallery, closeAction: () => isTaken = true);
+        panel.Open();
+        game.Now.StepSeconds(3.9f);
+        Assert.Equal((false, false), (isTaken, panel.Node.Find("ClaimButton")!.Active));
+        game.Now.StepSeconds(.2f);
+        Assert.True(isTaken);
+    }
+
+    [Fact]
     public void CapsulesGiveEveryCardOnceAndThenOnlyCredits()
     {
         using var game = new PrizeGame();

@@ -57,9 +57,7 @@ public sealed partial class GachaOpenPanel : Component
 
     public void Claim()
     {
-        if (!HideChoices()) return;
-        if (IsClaimAdRequired()) FlowManager.SimpleAdShow(AdFlow.GachaClaim, ClaimAfterAd);
-        else ClaimAfterAd();
+        if (HideChoices()) Take();
     }
 
     /// <summary>A second capsule for a video.</summary>
@@ -103,12 +101,10 @@ public sealed partial class GachaOpenPanel : Component
     {
         AppManager.CrashlyticsLog("Opening gacha after delay");
         DrawPrizes();
+        bool offersDouble = mayDouble && CreateData.Instance.AnythingLeftInAlbum() && IsDoubleReady(), takesByItself = IsFast && !offersDouble;
+        if (takesByItself) GameUtils.DelayedActionInvoke(this, Take, UntilFastClaim);
         yield return Wait.For(PlayOpening());
-        if (mayDouble && CreateData.Instance.AnythingLeftInAlbum() && IsDoubleReady()) doublePanel.Appear();
-        else claimButton.Appear();
-        if (!IsFast || doublePanel.Active) yield break;
-        yield return Wait.Seconds(UntilFastClaim);
-        Claim();
+        if (!takesByItself) (offersDouble ? doublePanel : claimButton).Appear();
     }
 
     /// <summary>From here on the prizes are the player's, whatever happens to the show.</summary>
@@ -129,6 +125,12 @@ public sealed partial class GachaOpenPanel : Component
         if (!claimButton.Active && !doublePanel.Active) return false;
         claimButton.Active = doublePanel.Active = false;
         return true;
+    }
+
+    private void Take()
+    {
+        if (IsClaimAdRequired()) FlowManager.SimpleAdShow(AdFlow.GachaClaim, ClaimAfterAd);
+        else ClaimAfterAd();
     }
 
     private void ClaimAfterAd()
