@@ -23,4 +23,20 @@ public class LevelFileTests
         Assert.Equal(speed, DataFile.Read<ZazereLevelSet>("data/minigames/zazere.json", static set => set.IsPlayable).Round(5).Speed);
         Directory.Delete(folder, recursive: true);
     }
+
+    [Theory]
+    [InlineData("""{ "typeCount": 1, "goals": [5] }""", "Invalid typeCount for puffer round 2")]
+    [InlineData("""{ "typeCount": 99 }""", "Invalid typeCount for puffer round 2")]
+    [InlineData("""{ "goals": [] }""", "Invalid goals for puffer round 2")]
+    [InlineData("""{ "typeCount": 2, "goals": [5, 5, 5] }""", "More goals than types in round 2")]
+    [InlineData("{}", null)]
+    public void The_log_tells_which_round_of_puffers_is_wrong_and_how(string round, string? complaint)
+    {
+        List<string> told = [];
+        void Listen(LogEntry entry) => told.Add(entry.Text);
+        Log.Written += Listen;
+        bool isSound = DataFile.Parse<PuffersLevelSet>($$"""{ "rounds": [ {}, {{round}} ] }""").Validate();
+        Log.Written -= Listen;
+        Assert.Equal((complaint is null, complaint), (isSound, told.SingleOrDefault()));
+    }
 }

@@ -23,8 +23,17 @@ public sealed record PufferRoundData
     public int CountForTorpedoBomb { get; init; }
     public int CountForNukeBomb { get; init; }
 
-    public bool IsPlayable(int colours) =>
-        Moves > 0 && TypeCount >= 2 && TypeCount <= colours && Goals.Length > 0 && Goals.Length <= Math.Min(TypeCount, MostGoals) && Array.TrueForAll(Goals, static goal => goal > 0);
+    /// <summary>Whether it can be played. The log tells its designer what is wrong.</summary>
+    /// <param name="index">Its place among the rounds, from 1.</param>
+    public bool Validate(int index)
+    {
+        bool hasColours = TypeCount >= 2 && TypeCount <= PufferKind.All.Count, hasRoom = Goals.Length <= TypeCount;
+        bool hasGoals = Goals.Length is > 0 and <= MostGoals && Array.TrueForAll(Goals, static goal => goal > 0);
+        if (!hasColours) Log.Error($"Invalid typeCount for puffer round {index}");
+        if (!hasGoals) Log.Error($"Invalid goals for puffer round {index}");
+        if (!hasRoom) Log.Error($"More goals than types in round {index}");
+        return Moves > 0 && hasColours && hasGoals && hasRoom;
+    }
 
     public int CountFor(BombType bomb) => bomb switch
     {

@@ -5,7 +5,12 @@ public sealed record PuffersLevelSet
 {
     public PufferRoundData[] Rounds { get; init; } = [new()];
 
-    public bool IsPlayable => Rounds.Length > 0 && Array.TrueForAll(Rounds, static round => round.IsPlayable(PufferKind.All.Count));
+    /// <summary>Whether all can be played. The log names every faulty round, not only the first.</summary>
+    public bool Validate()
+    {
+        bool[] areSound = [.. Rounds.Select(static (round, i) => round.Validate(i + 1))];
+        return areSound.Length > 0 && !areSound.Contains(false);
+    }
 
     /// <param name="index">From 0.</param>
     public PufferRoundData Round(int index) => Rounds[Math.Clamp(index, 0, Rounds.Length - 1)];

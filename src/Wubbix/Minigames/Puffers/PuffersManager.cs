@@ -3,7 +3,7 @@ namespace Wubbix.Minigames;
 /// <summary>The jar of puffers: chains of one colour pop.</summary>
 public sealed class PuffersManager : GameManagerBase
 {
-    private readonly PuffersLevelSet levelSet = DataFile.Read<PuffersLevelSet>("data/minigames/puffers.json", static set => set.IsPlayable);
+    private readonly PuffersLevelSet levelSet = DataFile.Read<PuffersLevelSet>("data/minigames/puffers.json", static set => set.Validate());
 
     /// <summary>1 for whoever needs no lesson any more.</summary>
     private int roundOffset;
