@@ -35,6 +35,10 @@ internal sealed class StartedGame : IDisposable
     public FakeRemoteConfig Config { get; }
     public Stage Stage => host.Stage;
     public List<string> Events { get; } = [];
+
+    /// <summary>What the latest event of a name has told, as "key: value, ...".</summary>
+    public Dictionary<string, string> Details { get; } = [];
+
     public List<string> Errors { get; } = [];
 
     /// <summary>A pet whose owner knows everything, and whose needs don't change by themselves.</summary>
@@ -157,7 +161,12 @@ internal sealed class StartedGame : IDisposable
 
     private void Listen(LogEntry entry)
     {
-        if (entry.Text.StartsWith(EventMark, StringComparison.Ordinal)) Events.Add(entry.Text[EventMark.Length..].Split(' ')[0]);
+        if (entry.Text.StartsWith(EventMark, StringComparison.Ordinal))
+        {
+            string[] parts = entry.Text[EventMark.Length..].Split(" - ", 2);
+            Events.Add(parts[0]);
+            Details[parts[0]] = parts[1];
+        }
         if (entry.Level == LogLevel.Error) Errors.Add(entry.Text);
     }
 

@@ -55,6 +55,16 @@ public sealed class FruitGameTests : IDisposable
         Assert.Empty(open.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(false, "state: PLAY")]
+    [InlineData(true, "state: GAME_OVER_DELAY")]
+    public void Whoever_leaves_is_counted_with_what_the_game_was_doing(bool isOver, string state)
+    {
+        if (isOver) Manager.GameOver();
+        Manager.UserQuit();
+        Assert.Contains(state, open.Game.Details["FruitGameQuit"].Split(", "));
+    }
+
     [Fact]
     public void Ten_hasty_drops_are_kept_and_no_more()
     {

@@ -172,6 +172,16 @@ public class TilesTests
         Assert.Equal(1, open.Game.Count("TilesGameEnded"));
     }
 
+    [Fact]
+    public void Whoever_is_asked_before_leaving_leaves_a_game_that_rests()
+    {
+        using var open = new OpenGame(MinigameTable.Tiles);
+        open.Manager.OnCancel();
+        open.Game.StepSeconds(1);
+        open.Press("GameQuitPopup", "QuitButton");
+        Assert.Contains("state: PAUSE", open.Game.Details["TilesGameQuit"].Split(", "));
+    }
+
     /// <summary>Until the pet's mouth is full: triples are eaten and don't count.</summary>
     private static void TakeDifferentOnes(OpenGame open, SortingGameFlow game)
     {

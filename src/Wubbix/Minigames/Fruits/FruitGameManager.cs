@@ -25,6 +25,7 @@ public sealed class FruitGameManager : GameManagerBase
     protected override MinigamePanelBase Panel => FruitProgressPanel;
     protected override float ResetDelay => 0;
     protected override int? ReportedRound => null;
+    protected override string StateName => NameWithoutRounds(isOver);
 
     public override int GetGameCrowns() => (int)MathF.Ceiling(GetGameCoins() / CoinsPerCrown);
 

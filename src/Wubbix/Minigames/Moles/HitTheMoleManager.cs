@@ -27,12 +27,7 @@ public sealed partial class HitTheMoleManager : GameManagerBase
     /// <summary>After a video the same game goes on, with coins that are paid already.</summary>
     protected override bool HasPrizes => CoinLedger.Instance.Unpaid > 0;
 
-    protected override string StateName => Now switch
-    {
-        State.PLAY_ROUND => Game.Now == HitTheMoleGame.State.END ? "GAME_OVER_DELAY" : "PLAY",
-        State.OFF => "OFF",
-        _ => "GAME_OVER",
-    };
+    protected override string StateName => NameWithoutRounds(isOver: Game.Now == HitTheMoleGame.State.END);
 
     public override int GetGamePoints() => Math.Max(0, GetGameCoins());
     public override int GetGameCrowns() => (int)MathF.Ceiling(GetGameCoins() / CoinsPerCrown);

@@ -50,6 +50,15 @@ public abstract partial class GameManagerBase(Minigame row) : Component, IUpdate
     /// <summary>What the game is doing, in analytics.</summary>
     protected virtual string StateName => Now.ToString();
 
+    /// <summary>The same for a game that is one endless round.</summary>
+    /// <param name="isOver">Decided, and the result is about to come.</param>
+    protected string NameWithoutRounds(bool isOver) => Now switch
+    {
+        State.OFF => "OFF",
+        State.PLAY_ROUND => isOver ? "GAME_OVER_DELAY" : "PLAY",
+        _ => "GAME_OVER",
+    };
+
     /// <summary>Takes everything of the running round away.</summary>
     protected abstract void Clear();
 

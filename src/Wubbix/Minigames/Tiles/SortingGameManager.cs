@@ -31,6 +31,9 @@ public sealed class SortingGameManager : GameManagerBase
     protected override int? MovesLeft => 0;
     protected override int? ReportedRound => CurrentRoundIndex;
 
+    /// <summary>Whoever leaves is mostly asked before, and the game rests meanwhile.</summary>
+    protected override string StateName => Node.Scene!.HoldCount > 0 ? "PAUSE" : base.StateName;
+
     private bool IsTutorialRound => isTutorialNeeded && CurrentRoundIndex == 0;
 
     public override void Reset()
