@@ -29,6 +29,20 @@ static class VoiceRepeat
         stand.Wait(1.9f);
     }
 
+    /// <summary>The bar fills, and then comes the present.</summary>
+    public static void SaidEnough(Stand stand)
+    {
+        stand.Configure(("VoiceRepeatUses", 2));
+        Open(stand);
+        for (int i = 0; i < 2; i++)
+        {
+            Speak(stand, 1);
+            Speak(stand, 1.7f, loudness: 0);
+            stand.Wait(3.7f);
+            if (i == 0) Speak(stand, .5f, loudness: .002f);
+        }
+    }
+
     public static void NoMicrophone(Stand stand)
     {
         ((TestMicrophone)stand.Stage.Sounds.Microphone).Devices = [];

@@ -40,7 +40,7 @@ public sealed class VoiceRepeatTests : IDisposable
             Assert.Equal((AudioDetection.State.Recording, 0), (Voice.Now, AudioManager.Instance.Volume));
             Hear(1.7f, 0);
             Assert.Equal(AudioDetection.State.WaitBeforeRepeat, Voice.Now);
-            game.StepSeconds(5);
+            game.StepSeconds(6);
             Assert.Equal(1, AudioManager.Instance.Volume);
         }
         Assert.Equal(coins + 7, UserData.Coins);

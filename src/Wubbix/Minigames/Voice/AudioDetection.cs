@@ -223,12 +223,20 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
         slider.Set((float)repeated / Uses, ease: true);
         if (repeated >= Uses)
         {
-            claimPopup.Show(FirebaseHelper.GetInt("VoiceRepeatRewardCoins", 100));
+            step = Run(Reward(FirebaseHelper.GetInt("VoiceRepeatRewardCoins", 100)));
             return;
         }
         AudioManager.Instance.Play("Whip");
         slider.Pop();
         step = Run(StartAnalyzing());
+    }
+
+    /// <summary>Whoever leaves before the bar is full has the coins all the same.</summary>
+    private IEnumerator<Wait> Reward(int coins)
+    {
+        UserData.Instance.AddCoins(coins, "other", showAnimation: true);
+        while (!slider.Finish()) yield return Wait.Frame;
+        claimPopup.Show(coins);
     }
 
     /// <summary>The present has been taken.</summary>

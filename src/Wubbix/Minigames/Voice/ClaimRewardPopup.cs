@@ -1,6 +1,6 @@
 namespace Wubbix.Minigames;
 
-/// <summary>A present for all that the player has said. It is paid at once; taking it only sends the coin on its way.</summary>
+/// <summary>A present for all that the player has said. It is paid already; taking it only sends the coin on its way.</summary>
 internal sealed class ClaimRewardPopup(AudioDetection game) : Panel
 {
     private const float Top = 560, Height = 372;
@@ -25,7 +25,6 @@ internal sealed class ClaimRewardPopup(AudioDetection game) : Panel
     public void Show(int coins)
     {
         isClaimed = false;
-        UserData.Instance.AddCoins(coins, "other", showAnimation: true);
         base.Show();
         confetti.Play();
         coinLine.Set(coins, skipAnim: false);
