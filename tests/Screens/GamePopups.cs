@@ -20,6 +20,12 @@ static class GamePopups
         stand.Wait(1);
     }
 
+    public static void LeavingRich(Stand stand)
+    {
+        Play(stand, coins: 12500).OnCancel();
+        stand.Wait(1);
+    }
+
     public static void GoingHome(Stand stand)
     {
         Play(stand, coins: 0);

@@ -13,7 +13,7 @@ public sealed class GamePausePopup : Panel
     private Node coinIcon = null!;
     private bool isLeaving;
 
-    private static TextStyle Number => TextStyle.Number with { Size = 32, Weight = 150 };
+    private static TextStyle Number => TextStyle.Number with { Size = 32, SmallestSize = 16, Weight = 150 };
 
     public static Node Build()
     {
@@ -72,7 +72,7 @@ public sealed class GamePausePopup : Panel
     {
         new Paper(paper),
         new Node("Icon", Rect.Centre(92, 92).Shift(-40, 24)) { new Image(picture) },
-        new Node("Number", Rect.Centre(90, 40).Shift(44, 24)) { number },
+        new Node("Number", Rect.Centre(82, 40).Shift(48, 24)) { number },
         new Node("Name", Rect.Bottom(48)) { new Label(name, new TextStyle(16) { Weight = 140 }) },
     };
 }
