@@ -26,6 +26,15 @@ public class ParticlesTests : StageFixture
     }
 
     [Fact]
+    public void Every_round_has_its_bursts_however_the_frames_fall()
+    {
+        var bits = Add("""{ "repeats": true, "duration": 0.5, "bursts": [{ "count": 3 }], "life": 10 }""");
+        bits.Play();
+        Step(16, .16f);
+        Assert.Equal(6 * 3, bits.Count);
+    }
+
+    [Fact]
     public void Stopping_and_playing_mean_the_emitters_below_too()
     {
         var outer = Add("""{ "duration": 1, "rate": 0 }""");

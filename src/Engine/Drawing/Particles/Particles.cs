@@ -106,21 +106,34 @@ public sealed partial class Particles : Component, IAnimated, ITelling
         float before = time;
         time += seconds;
         if (time < 0) return;
+        Burst(before, time);
+        owed += Recipe.Rate * MathF.Min(time - MathF.Max(before, 0), seconds);
+        Add((int)owed);
+        owed -= (int)owed;
+        if (time < Recipe.Duration) return;
+        if (Recipe.Repeats) BeginAgain(seconds);
+        else IsEmitting = false;
+    }
+
+    /// <summary>The frame that ends a round reaches into the next.</summary>
+    private void BeginAgain(float seconds)
+    {
+        time -= MathF.Max(Recipe.Duration, seconds);
+        Burst(0, time);
+    }
+
+    /// <param name="to">Seconds after the start; what comes just then belongs to the next frame.</param>
+    private void Burst(float from, float to)
+    {
         for (int i = 0; i < Recipe.Bursts.Count; i++)
         {
             var burst = Recipe.Bursts[i];
             for (int cycle = 0; cycle < burst.Cycles; cycle++)
             {
                 float at = burst.At + cycle * burst.Interval;
-                if (at <= time && (at > before || (at == 0 && before <= 0))) Add((int)MathF.Round(burst.Count.Pick(Stage.Random)));
+                if (at >= from && at < to) Add((int)MathF.Round(burst.Count.Pick(Stage.Random)));
             }
         }
-        owed += Recipe.Rate * MathF.Min(time - MathF.Max(before, 0), seconds);
-        Add((int)owed);
-        owed -= (int)owed;
-        if (time < Recipe.Duration) return;
-        if (Recipe.Repeats) time -= MathF.Max(Recipe.Duration, seconds);
-        else IsEmitting = false;
     }
 
     private void Add(int count)
