@@ -40,6 +40,23 @@ public class CoinCollectorTests : InterfaceFixture
     }
 
     [Fact]
+    public void The_counter_sparkles_for_as_long_as_they_land()
+    {
+        var sparkles = counter.Node.Find("CoinsEffect")!.Get<Particles>()!;
+        collector.Fly(source, 800);
+        var (landing, sparkling) = (new List<int>(), new List<int>());
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Step(1, .05f);
+            if (collector.IsFlying && CoinCollector.Duration < 0) landing.Add(frame);
+            if (sparkles.IsEmitting) sparkling.Add(frame);
+        }
+        Assert.InRange(landing.Count, 14, 16);
+        Assert.Equal(landing[0], sparkling[0]);
+        Assert.InRange(sparkling[^1] - landing[^1], 0, 1);
+    }
+
+    [Fact]
     public void Taken_away_in_mid_air_it_leaves_the_right_balance()
     {
         Economics.Instance.AddCredits(800, "test", showAnimation: false);

@@ -14,7 +14,7 @@ public sealed class CoinCollector : MustInit.Item
         .Y(.28f, 0).Y(1.2f, 70, EaseFunc.SineEaseOut).Opacity(.8f, 1).Opacity(1.2f, 0);
 
     private readonly FlyingCoin[] coins = new FlyingCoin[MaxCoins];
-    private readonly Particles landing = new("coin-landed");
+    private readonly Particles landing = new("gems-landing");
     private readonly Label sum = new(new TextStyle(34) { Color = Palette.Paper, Outline = Palette.Ink, OutlineWidth = 85, Weight = 165 });
     private readonly Node source = new("Source", Rect.Centre(0, 0));
     private readonly Node sumPlace;
@@ -51,8 +51,16 @@ public sealed class CoinCollector : MustInit.Item
         source.Position = Node.GetInParents<Canvas>()!.Over(from);
         int count = CountFor(sum);
         burstDuration = CoinInterval * count;
+        SparkleForEach(count);
         for (int i = 0; i < count; i++) coins[i].Fly(source.LocalPosition + Jitter(), landing.Node, CoinInterval * i);
         ShowSum(sum);
+    }
+
+    /// <summary>The counter does so from the first that lands to the last.</summary>
+    private void SparkleForEach(int count)
+    {
+        var bursts = landing.Recipe.Bursts.Select(burst => burst with { Cycles = count, Interval = CoinInterval });
+        landing.Recipe = landing.Recipe with { Duration = burstDuration, Bursts = [.. bursts] };
     }
 
     public void Hide() => Node.Active = false;
