@@ -74,6 +74,43 @@ public sealed class MilestoneScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_new_milestone_keeps_the_screen_open_even_if_it_is_won_just_before_the_end()
+    {
+        Begin(progress: .5f, level: 1, config: new() { ["MPPathRewardsAutoCloseMode"] = "1" });
+        float seconds = 0;
+        ShowCard();
+        for (; Screen.IsOpened; seconds += .02f) game!.StepSeconds(.02f);
+        foreach (float moment in (float[])[.3f, seconds - .5f])
+        {
+            ShowCard();
+            game!.StepSeconds(moment);
+            Screen.TryShowPanel(FromFirstMilestoneToSecond());
+            WaitFor(() => !MilestoneProgressionController.IsDuringLevelUpAnimation);
+            game.StepSeconds(2);
+            Assert.True(Screen.IsOpened && Path.GetMilestoneView(1).RewardsView.GetCard(0)!.IsRevealed);
+            Screen.HidePanel();
+        }
+
+        void ShowCard()
+        {
+            Screen.TryShowPanel(new() { StartProgress = .2f, Steps = { new RewardStep(0, 0) } });
+            WaitFor(() => Screen.IsOpened);
+        }
+    }
+
+    [Fact]
+    public void Sounds_of_a_movement_begin_each_at_its_own_time()
+    {
+        Begin(progress: .5f);
+        var sounds = new AnimationSoundPlayer([new() { SoundName = "RoadCard", NormalizedTime = .9f }, new() { SoundName = "RoadFill", NormalizedTime = .2f, Loop = true, NormalizedStopTime = .6f }]);
+        Assert.Equal([(false, false), (false, true), (false, false), (true, false)], ((float[])[.1f, .3f, .7f, .95f]).Select(time =>
+        {
+            sounds.Tick(time);
+            return (AudioManager.Instance.IsSoundPlaying("RoadCard"), AudioManager.Instance.IsSoundPlaying("RoadFill"));
+        }));
+    }
+
+    [Fact]
     public void Gains_that_follow_each_other_in_the_air_are_shown_together()
     {
         Begin(progress: .2f, config: new() { ["LevelUpEffectsMode"] = "1" });

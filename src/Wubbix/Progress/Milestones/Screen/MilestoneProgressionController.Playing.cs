@@ -13,7 +13,7 @@ public sealed partial class MilestoneProgressionController
     private void Play(MilestoneProgressionShowPayload payload)
     {
         waiting.Enqueue(payload);
-        if (playing is not null) screen!.Path.Replay.Cover(payload);
+        if (playing is not null) Expect(payload);
         else if (IsOpened && !isLeaving) PlayWaiting();
         else if (!isCalled)
         {
@@ -59,8 +59,11 @@ public sealed partial class MilestoneProgressionController
         {
             Prepare();
             await Node.DelayAsync(timing.DelayBeforeStart, run.Token);
-            while (waiting.TryDequeue(out var payload)) await PlaySteps(payload, run.Token);
-            if (closesItself) await Node.DelayAsync(timing.DelayBeforeClosingScreen, run.Token);
+            while (waiting.TryDequeue(out var payload))
+            {
+                await PlaySteps(payload, run.Token);
+                if (closesItself && waiting.Count == 0) await Node.DelayAsync(timing.DelayBeforeClosingScreen, run.Token);
+            }
         }
         catch (OperationCanceledException)
         {
@@ -82,14 +85,21 @@ public sealed partial class MilestoneProgressionController
     {
         var first = waiting.Peek();
         rewardToPointOn = null;
-        closesItself = MPService.AutoCloseEnabled && !waiting.Any(OpensBox);
+        closesItself = MPService.AutoCloseEnabled;
         Activate(true);
         var path = screen!.Path;
         path.Replay.Rewind(first);
-        foreach (var payload in waiting) path.Replay.Cover(payload);
+        foreach (var payload in waiting) Expect(payload);
         path.Refresh();
         path.SetScrollEnabled(false);
         screen.ActivateBlocker(true);
+    }
+
+    /// <summary>Its cards stay hidden until it is played. With a new milestone to look at, the player closes the road.</summary>
+    private void Expect(MilestoneProgressionShowPayload payload)
+    {
+        screen!.Path.Replay.Cover(payload);
+        closesItself &= !OpensBox(payload);
     }
 
     private async Task PlaySteps(MilestoneProgressionShowPayload payload, CancellationToken stop)

@@ -4,23 +4,26 @@ namespace Wubbix.Progress;
 public sealed class AnimationSoundPlayer(AnimationSoundData[] sounds)
 {
     private readonly AudioSource?[] sources = new AudioSource?[sounds.Length];
-    private int started;
+    private readonly bool[] started = new bool[sounds.Length];
 
-    /// <param name="normalizedTime">How far the animation has come; sounds are told in the order in which they begin.</param>
+    /// <param name="normalizedTime">How far the animation has come.</param>
     public void Tick(float normalizedTime)
     {
-        while (started < sounds.Length && normalizedTime >= sounds[started].NormalizedTime) Start(started++);
-        for (int i = 0; i < started; i++)
+        for (int i = 0; i < sounds.Length; i++)
+        {
+            if (!started[i] && normalizedTime >= sounds[i].NormalizedTime) Start(i);
             if (sounds[i].NormalizedStopTime < 1 && normalizedTime >= sounds[i].NormalizedStopTime) End(i);
+        }
     }
 
     public void Stop()
     {
-        for (int i = 0; i < started; i++) End(i);
+        for (int i = 0; i < sounds.Length; i++) End(i);
     }
 
     private void Start(int i)
     {
+        started[i] = true;
         if (sounds[i].Loop) sources[i] = AudioManager.Instance.PlayLoop(sounds[i].SoundName);
         else AudioManager.Instance.Play(sounds[i].SoundName);
     }
