@@ -32,6 +32,7 @@ public sealed class SlimeStorageTests : IDisposable
         Assert.Equal("butter letter letter heart", string.Join(' ', guest.GetAllMaterials().Select(material => material.MainTx)));
         Assert.Null(guest.DecoData[0].ChildMaterials![1]);
         Assert.Equal(["FF96ACFF"], guest.RecipeData!.DecoColorsReal);
+        guest.RecipeData.DecoLetters = [null!, "WUB"];
 
         byte[] first = Written(guest);
         Assert.Equal(Values(guest), Values(SlimeStorage.CreateSlimeDataFromBytes(first, "guest")));
@@ -126,6 +127,7 @@ public sealed class SlimeStorageTests : IDisposable
         { "a body beyond all bounds", slime => slime.FingerRadius = float.PositiveInfinity },
         { "no number", slime => slime.SlimeMat1!.Color.R = float.NaN },
         { "a million pieces", slime => slime.DecoData![0].ChildCount = 1_000_000 },
+        { "a decoration that is missing", slime => slime.DecoData!.Insert(0, null!) },
         { "a texture that is none", slime => slime.SlimeMat1!.UserTexturePng = [1, 2, 3] },
     };
 

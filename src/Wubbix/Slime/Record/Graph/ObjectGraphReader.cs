@@ -58,10 +58,16 @@ internal static class ObjectGraphReader
     {
         var list = (IList)Activator.CreateInstance(type)!;
         if (record.GetArrayRecord("_items") is not { } items) return list;
-        var array = ReadArray(items, type.GenericTypeArguments[0].MakeArrayType());
+        var item = type.GenericTypeArguments[0];
+        var array = ReadArray(items, item.MakeArrayType());
         int size = record.GetInt32("_size");
         for (int i = 0; i < size; i++)
-            list.Add(array.GetValue(i) ?? throw new SerializationException("A list has a hole."));
+        {
+            object? value = array.GetValue(i);
+            // A text may be missing.
+            if (value is null && item != typeof(string)) throw new SerializationException("A list has a hole.");
+            list.Add(value);
+        }
         return list;
     }
 
