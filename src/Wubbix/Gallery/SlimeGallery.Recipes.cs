@@ -52,5 +52,5 @@ public sealed partial class SlimeGallery
     private Node BuildQuestTile() => FunTile.Build("FunRecipes", "Slime recipes", FunTile.WideWidth, new(0xFFFFE7A6), new(0xFFFFEFC4), new("Art", Rect.Centre(0, 0).Shift(0, 26))
     {
         new Node("Bowl", Rect.Centre(148, 148)) { new Image("icons/mixing-bowl") }, LevelStar.Build(Rect.Centre(84, 84).Shift(104, 32), questLevelNumber),
-    }, PlayQuest);
+    }, static () => QuestManager.Instance?.OnPlayFromFunArea());
 }

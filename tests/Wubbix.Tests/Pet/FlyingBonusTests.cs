@@ -1,5 +1,6 @@
 using Wubbix.Ads;
 using Wubbix.Pet;
+using Wubbix.Services;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Pet;
@@ -48,5 +49,14 @@ public sealed class FlyingBonusTests : IDisposable
         Assert.False(IsShown);
         game.StepSeconds(9);
         Assert.True(IsShown);
+    }
+
+    [Fact]
+    public void WithoutAFilmItLeavesAndTheMakersHearWhy()
+    {
+        game.StepSeconds(3);
+        OutsideServices.Current.ForcedReachability = NetworkReachability.NotReachable;
+        game.StepSeconds(2);
+        Assert.Equal((false, true), (IsShown, game.Events.Contains("AdNotAllowed")));
     }
 }

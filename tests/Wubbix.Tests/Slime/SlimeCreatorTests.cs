@@ -117,7 +117,7 @@ public sealed class SlimeCreatorTests : IDisposable
         Assert.Equal((pet, WubbixManager.State.Play), (Describe(Slimer), WubbixManager.Instance!.GetAppState()));
         Assert.True(Find("PetFaceChildren").ActiveInScene);
         Assert.False(Find("CreatePanel").Active);
-        Assert.Equal((0, 1), (game.Count("CreateDone"), game.Count("CreateCancel")));
+        Assert.Equal((1, 0, 1), (game.Count("CreateStart1"), game.Count("CreateDone"), game.Count("CreateCancel")));
         Assert.Empty(game.Errors);
     }
 

@@ -74,7 +74,7 @@ public abstract class FlyingBonus : Component, IUpdated
             animator.Fire(Disappear);
             Report(AnalyticsBonusDisappear);
         }
-        else if (offerValid && FlyManager.Instance is not { IsActive: true } && AdManager.IsAvailable(AdFlowType))
+        else if (offerValid && FlyManager.Instance is not { IsActive: true } && HasFilm())
             State = BonusState.CanShow;
     }
 
@@ -92,7 +92,7 @@ public abstract class FlyingBonus : Component, IUpdated
         checkTimer += Clock.Delta;
         if (checkTimer <= SecondsPerCheck) return;
         checkTimer = 0;
-        if (!AdManager.IsAvailable(AdFlowType)) Hide();
+        if (!HasFilm()) Hide();
     }
 
     /// <param name="parts">What flies, from the middle of the body.</param>
@@ -118,6 +118,8 @@ public abstract class FlyingBonus : Component, IUpdated
         wing.Rect!.Position = new(side * 44, 22);
         return wing;
     }
+
+    private bool HasFilm() => AdManager.IsAvailable(AdFlowType, sendFailureAnalytics: true);
 
     private void SetActive(bool active)
     {

@@ -25,7 +25,7 @@ public sealed partial class PlayRoomMenu
         if (!IsUnlocked(PimboFeatureType.RhythmDance)) CommonUIManager.LockedInLevelMessage?.ShowBeside(RhythmButtonHolder);
         else if (PetFace.Instance is { IsSick: true }) BottomMenu.Instance?.WashCTA();
         else if (!rhythmRVBadge.Active) RhythmGame.Instance?.StartGame();
-        else if (AdManager.IsAvailable(AdFlow.BuyRhythm)) AdManager.TryShowAd(AdFlow.BuyRhythm, () => RhythmGame.Instance?.StartGame(), Nothing, Nothing, Nothing);
+        else if (AdManager.IsAvailable(AdFlow.BuyRhythm, sendFailureAnalytics: true)) AdManager.TryShowAd(AdFlow.BuyRhythm, () => RhythmGame.Instance?.StartGame(), Nothing, Nothing, Nothing);
         else InAppMessage.Show("Ad Not Available. Check your internet connection.");
 
         static void Nothing() { }

@@ -50,7 +50,7 @@ public sealed partial class SlimeCreator
         PopulateAllButtons();
         panel.Open(showsClose: !isOnboarding);
         ShowBowl();
-        AppManager.AnalyticsEvent(CREATE_START_KEY, new() { ["credits"] = Economics.Instance.Credits });
+        AppManager.AnalyticsEvent(CREATE_START_KEY, new() { ["credits"] = Economics.Instance.Credits }, sendCountEvent: true);
         AppTimer.Instance.Start(TimerSection.createTime);
         AppManager.SetAnalyticsScreen("Create", "Create");
         AdManager.ShowIfAvailable(AdFlow.BannerCreate);
