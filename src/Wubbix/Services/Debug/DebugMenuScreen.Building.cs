@@ -56,8 +56,8 @@ public sealed partial class DebugMenuScreen
         Row(218, (Text("+10,000"), MoreMoney), (Text("-10,000"), LessMoney), (Text("Unlock all"), UnlockAll), (Text("No gems"), GachaBuyPanel.OnDebugReset));
         Row(272, (Text("Sticker +0.9"), StickerIncreaseScore), (stickersText, StickersSwitchDebugMode), (Text("Free capsule"), SkipCapsuleTimer));
         Section("Pet", 350);
-        Row(368, (Text("Fill all meters"), FillAllMeters), (Text("Fall in love"), ForceFallInLove));
-        Row(422, (Text("Crying"), ForceCrying), (Text("Dirty teeth"), ForceDirtyTooth));
+        Row(368, (Text("Fill all meters"), FillAllMeters), (Text("Fall in love"), ForceFallInLove), (Text("Flying chest"), FlyingChest), (Text("Flying wheel"), FlyingWheel));
+        Row(422, (Text("Crying"), ForceCrying), (Text("Dirty teeth"), ForceDirtyTooth), (Text("Sickness"), ForceSickness), (Text("Poop"), ForcePoop));
         commands.Add(Name("Dirt and sickness", 497));
         var dirtSwitch = new Node("DirtAndSickToggle", look.At(534, 498, 92, 50)) { new Button(() => SetDirtAndSickEnabled(!DirtManager.IsDirtAndSickEnabled)), new ButtonSound(), SwitchCard.BuildSwitch("Switch", 0, 0, isOn: true), dirtOff };
         dirtSwitch.Scale = .7f;

@@ -63,6 +63,13 @@ public sealed partial class DebugMenuScreen
     public void ForceCrying() => PetFace.Instance?.ForceCrying();
     public void ForceDirtyTooth() => PetFace.Instance?.ForceDirtyTooth();
 
+    /// <summary>It breaks out once the menu is closed.</summary>
+    public void ForceSickness() => DirtManager.Instance?.ForceSickness();
+
+    public void ForcePoop() => DirtManager.Instance?.ForcePoop();
+    public void FlyingChest() => FloatingOffersPanel.Instance?.FlyingBonusManager.DebugShow(AdFlow.FlyingChest);
+    public void FlyingWheel() => FloatingOffersPanel.Instance?.FlyingBonusManager.DebugShow(AdFlow.FlyingLuckyWheel);
+
     public void ForceFallInLove()
     {
         FillAllMeters();
