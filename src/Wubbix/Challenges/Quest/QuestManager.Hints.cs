@@ -67,12 +67,14 @@ public sealed partial class QuestManager
 
     private void HintTaken()
     {
+        AppManager.CrashlyticsLog("Rewarded for hint");
         ShowFilm(AdFlow.QuestHint, HintAdHandler);
         Report("HintTaken", ("hintElement", hintElement));
     }
 
     private void HintAdHandler(AdResult result)
     {
+        AppManager.CrashlyticsLog("Hint taken");
         if (result == AdResult.Finished)
         {
             QuestData.WriteHint(currentLevelIndex, hintElement, used: true);
@@ -84,6 +86,7 @@ public sealed partial class QuestManager
     /// <summary>The level that has just failed begins anew, and every step shows its answer.</summary>
     private void ShowSolutionHandler(AdResult result)
     {
+        AppManager.CrashlyticsLog("Quest solution taken");
         if (result != AdResult.Finished) return;
         foreach (string element in AllElements) QuestData.WriteHint(currentLevelIndex, element, used: true);
         Report("QuestSolutionTaken");

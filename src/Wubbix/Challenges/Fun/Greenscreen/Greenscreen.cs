@@ -101,6 +101,7 @@ public sealed class Greenscreen : FunMode, IUpdated
 
     protected override void Begin()
     {
+        AppManager.CrashlyticsLog("Init greenscreen");
         AppTimer.Instance.Start(TimerSection.greenscreenTime);
         isWorn = false;
         SetState(State.Init);
@@ -114,6 +115,7 @@ public sealed class Greenscreen : FunMode, IUpdated
     {
         if (state is State.Inactive or State.Loading) return;
         SetState(State.Loading);
+        AppManager.CrashlyticsLog("Greenscreen loading image");
         var began = stateStartTime;
         string? path = await ChooseFile();
         var picture = path is null ? null : await Task.Run(() => PictureFitting.Read(path));
@@ -143,6 +145,7 @@ public sealed class Greenscreen : FunMode, IUpdated
 
     private void Finish()
     {
+        AppManager.CrashlyticsLog("Finalizing greenscreen");
         Stop();
         SetState(State.Inactive);
     }
