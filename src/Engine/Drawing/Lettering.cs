@@ -27,7 +27,7 @@ public sealed class Lettering
     {
         var data = DataFile.Read<LetteringFile>("data/lettering.json", assets: assets);
         LineHeight = data.LineHeight / CapHeight;
-        var font = new LetteringFont(CapHeight);
+        var font = new LetteringFont(data.Name, CapHeight, data.XHeight);
         Box = Add(font, "M100 -700L450 -700L450 0L100 0Z", 550);
         foreach (var (character, glyph) in data.Glyphs) letters[character] = Add(font, glyph.Path, glyph.Advance);
         foreach (var mark in data.Marks) AddMarked(font, mark, data.Glyphs);

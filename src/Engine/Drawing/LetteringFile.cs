@@ -6,9 +6,10 @@ namespace Engine;
 /// <param name="LineHeight">In letter units, as all that follows.</param>
 /// <param name="Kern">What to add between two letters.</param>
 [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
-internal sealed record LetteringFile(float LineHeight, Dictionary<char, LetteringFile.Glyph> Glyphs, LetteringFile.Mark[] Marks, Dictionary<string, float> Kern)
+internal sealed record LetteringFile(
+    string Name, float LineHeight, float XHeight, Dictionary<char, LetteringFile.Glyph> Glyphs, LetteringFile.Mark[] Marks, Dictionary<string, float> Kern)
 {
-    public LetteringFile() : this(1150, [], [], []) { }
+    public LetteringFile() : this("Plain", 1150, 0, [], [], []) { }
 
     internal sealed record Glyph(float Advance, string Path);
 

@@ -1,4 +1,6 @@
 using System.Buffers.Binary;
+using System.Numerics;
+using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -13,13 +15,30 @@ internal sealed class LetteringFont
     private const float Precision = 4;
     private const int SplitsPerCurve = 4;
 
+    /// <summary>What the checksum of every sound font file comes to.</summary>
+    private const uint SumOfFonts = 0xB1B0AFBA;
+
     private readonly List<byte[]> outlines = [];
     private readonly List<(int Advance, int Left)> measures = [];
-    private readonly float unitsPerSize;
+    private readonly string name;
+    private readonly int size, xHeight;
     private int mostPoints, mostContours;
 
-    /// <param name="unitsPerSize">The height, in letter units, that a font size of 1 stands for.</param>
-    public LetteringFont(float unitsPerSize) => this.unitsPerSize = unitsPerSize;
+    /// <summary>What the letters take up. In a font up is positive: the bottom is the highest place.</summary>
+    private SKRectI ink;
+
+    /// <param name="capHeight">In letter units. A font size of 1 stands for it.</param>
+    public LetteringFont(string name, float capHeight, float xHeight)
+    {
+        this.name = name;
+        size = (int)(capHeight * Precision);
+        this.xHeight = (int)(xHeight * Precision);
+    }
+
+    private int Descent => size / 3;
+
+    /// <summary>Of a line under or through text, much like a pen's.</summary>
+    private int LineWidth => size / 6;
 
     /// <summary>The first one added also stands for glyphs that the font lacks.</summary>
     public ushort Add(SKPath strokes, float advance)
@@ -40,10 +59,11 @@ internal sealed class LetteringFont
         }
         offsets.Long(shapes.Length);
 
+        // Windows refuses a font that lacks one of these, and the order is that of the tags.
         (string Tag, FontTable Table)[] tables =
         [
-            ("cmap", CharacterMap()), ("glyf", shapes), ("head", Head()), ("hhea", HorizontalHead()),
-            ("hmtx", Measures()), ("loca", offsets), ("maxp", Limits()),
+            ("OS/2", Classification()), ("cmap", CharacterMap()), ("glyf", shapes), ("head", Head()), ("hhea", HorizontalHead()),
+            ("hmtx", Measures()), ("loca", offsets), ("maxp", Limits()), ("name", Names()), ("post", Printing()),
         ];
         using var data = SKData.CreateCopy(Pack(tables));
         return SKTypeface.FromData(data);
@@ -60,7 +80,9 @@ internal sealed class LetteringFont
         mostContours = Math.Max(mostContours, contours.Count);
 
         var table = new FontTable();
-        table.Shorts(contours.Count, points.Min(p => p.X), points.Min(p => p.Y), points.Max(p => p.X), points.Max(p => p.Y));
+        var box = new SKRectI(points.Min(p => p.X), points.Min(p => p.Y), points.Max(p => p.X), points.Max(p => p.Y));
+        ink = SKRectI.Union(ink, box);
+        table.Shorts(contours.Count, box.Left, box.Top, box.Right, box.Bottom);
         int last = -1;
         foreach (var contour in contours)
             table.Shorts(last += contour.Count);
@@ -156,9 +178,9 @@ internal sealed class LetteringFont
         table.Long(0x00010000);
         table.Long(0);
         table.Long(0x5F0F3CF5);
-        table.Shorts(0, (int)(unitsPerSize * Precision));
+        table.Shorts(0, size);
         table.Bytes(new byte[16]);
-        table.Shorts(-4000, -4000, 8000, 8000, 0, 8, 2, 1, 0);
+        table.Shorts(ink.Left, ink.Top, ink.Right, ink.Bottom, 0, 8, 2, 1, 0);
         return table;
     }
 
@@ -166,7 +188,7 @@ internal sealed class LetteringFont
     {
         var table = new FontTable();
         table.Long(0x00010000);
-        table.Shorts((int)(unitsPerSize * Precision), (int)(-unitsPerSize * Precision / 3), 0, measures.Max(m => m.Advance));
+        table.Shorts(size, -Descent, 0, measures.Max(m => m.Advance));
         table.Shorts(0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, measures.Count);
         return table;
     }
@@ -197,17 +219,66 @@ internal sealed class LetteringFont
         return table;
     }
 
+    private FontTable Classification()
+    {
+        const int Regular = 400, MediumWidth = 5, IsRegular = 0x40, None = 0xFFFF;
+        var table = new FontTable();
+        // The pen makes letters bold, not the font.
+        table.Shorts(4, (int)measures.Average(m => m.Advance), Regular, MediumWidth, 0);
+        // Small letters under and over the line, and a line through text.
+        table.Shorts(size / 2, size / 2, 0, Descent, size / 2, size / 2, 0, size / 2, LineWidth, xHeight / 2);
+        // No family, no look, no alphabets, no maker.
+        table.Bytes(new byte[2 + 10 + 16]);
+        table.Bytes("    "u8);
+        table.Shorts(IsRegular, None, None, size, -Descent, 0, ink.Bottom, -ink.Top);
+        table.Bytes(new byte[8]);
+        table.Shorts(xHeight, size, 0, ' ', 1);
+        return table;
+    }
+
+    private FontTable Names()
+    {
+        const int Windows = 3, Unicode = 1, AmericanEnglish = 0x409, HeadLength = 6, RecordLength = 12;
+        // Family, style, unique name, full name, version, and the name for printers.
+        string[] names = [name, "Regular", $"{name} 1.0", name, "Version 1.0", $"{name.Replace(" ", "")}-Regular"];
+        var table = new FontTable();
+        var texts = new FontTable();
+        table.Shorts(0, names.Length, HeadLength + names.Length * RecordLength);
+        for (int i = 0; i < names.Length; i++)
+        {
+            byte[] text = Encoding.BigEndianUnicode.GetBytes(names[i]);
+            table.Shorts(Windows, Unicode, AmericanEnglish, i + 1, text.Length, texts.Length);
+            texts.Bytes(text);
+        }
+        table.Bytes(texts.ToArray());
+        return table;
+    }
+
+    /// <summary>Without names of single letters.</summary>
+    private FontTable Printing()
+    {
+        var table = new FontTable();
+        table.Long(0x00030000);
+        table.Long(0);
+        table.Shorts(-Descent / 2, LineWidth);
+        table.Bytes(new byte[20]);
+        return table;
+    }
+
     private static byte[] Pack((string Tag, FontTable Table)[] tables)
     {
         var file = new FontTable();
         file.Long(0x00010000);
-        file.Shorts(tables.Length, 64, 2, tables.Length * 16 - 64);
-        int offset = 12 + tables.Length * 16;
+        int halvings = BitOperations.Log2((uint)tables.Length), searched = 16 << halvings;
+        file.Shorts(tables.Length, searched, halvings, tables.Length * 16 - searched);
+        int offset = 12 + tables.Length * 16, adjustment = 0;
         foreach (var (tag, table) in tables)
         {
+            if (tag == "head")
+                adjustment = offset + 8;
             int length = table.Length;
             table.Align();
-            file.Bytes(System.Text.Encoding.ASCII.GetBytes(tag));
+            file.Bytes(Encoding.ASCII.GetBytes(tag));
             file.Long(table.Checksum());
             file.Long(offset);
             file.Long(length);
@@ -215,7 +286,10 @@ internal sealed class LetteringFont
         }
         foreach (var (_, table) in tables)
             file.Bytes(table.ToArray());
-        return file.ToArray();
+
+        byte[] packed = file.ToArray();
+        BinaryPrimitives.WriteUInt32BigEndian(packed.AsSpan(adjustment), SumOfFonts - (uint)file.Checksum());
+        return packed;
     }
 
     private readonly record struct FontPoint(int X, int Y, bool OnCurve)
@@ -231,7 +305,7 @@ internal sealed class LetteringFont
 
         public int Length => content.Count;
         public byte[] ToArray() => [.. content];
-        public void Bytes(byte[] added) => content.AddRange(added);
+        public void Bytes(ReadOnlySpan<byte> added) => content.AddRange(added);
 
         public void Shorts(params ReadOnlySpan<int> values)
         {
