@@ -18,9 +18,9 @@ public sealed class LogFile(string path) : IDisposable
                 if (writer?.BaseStream.Length >= FullAtBytes)
                     StartAnew();
             }
-            catch (IOException)
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                // A full disk must not stop the game; the terminal still has the line.
+                // Neither a full disk nor somebody who reads the old log may stop the game; the terminal still has the line.
             }
         }
     }
@@ -36,8 +36,15 @@ public sealed class LogFile(string path) : IDisposable
     private void StartAnew()
     {
         Close();
-        File.Move(path, path + ".old", overwrite: true);
-        writer = Open(path);
+        try
+        {
+            File.Move(path, path + ".old", overwrite: true);
+        }
+        finally
+        {
+            // Where the old one can't be replaced yet, this one goes on.
+            writer = Open(path);
+        }
     }
 
     private void Close()
