@@ -37,6 +37,34 @@ public sealed class SoundLibraryTests : IDisposable
         Assert.NotEmpty(Knock());
     }
 
+    [Theory]
+    [InlineData("ocarinna", "A B", "A")]
+    [InlineData("ocarina", "A C", "A")]
+    [InlineData("ocarina", "A B", "C")]
+    [InlineData("ocarina", "A B", "B")]
+    public void AWrongWordInAScoreCostsOnlyThatPiece(string plays, string form, string like)
+    {
+        Write("instruments.json", """{ "ocarina": {} }""");
+        WriteScore("good", "ocarina", "A B", "A");
+        WriteScore("bad", plays, form, like);
+        Assert.Contains("Mend assets/sounds/music/bad.json", Assert.Single(LoggedBy(() => Assert.Equal(["good"], Open().MusicIds))));
+    }
+
+    [Fact]
+    public void MusicThatFailsOnTheSoundThreadStaysSilent()
+    {
+        Write("instruments.json", """{ "ocarina": { "at": "?" } }""");
+        WriteScore("bad", "ocarina", "A", "A");
+        SoundLibrary library = Open();
+        Assert.Single(LoggedBy(() =>
+        {
+            library.PrepareAll();
+            Assert.True(SpinWait.SpinUntil(() => library.Music("bad")!.HasFailed, TimeSpan.FromSeconds(10)));
+            // Whoever plays it now hears of the same failure.
+            library.Music("bad")!.Load();
+        }));
+    }
+
     [Fact]
     public void WithoutASoundCardNoFrameWaitsForASoundThatIsStillToBeMade()
     {
@@ -68,6 +96,19 @@ public sealed class SoundLibraryTests : IDisposable
         clip.Read(0, samples);
         return samples;
     }
+
+    private static List<string> LoggedBy(Action action)
+    {
+        var told = new List<string>();
+        void Listen(LogEntry entry) => told.Add(entry.Text);
+        Log.Written += Listen;
+        try { action(); }
+        finally { Log.Written -= Listen; }
+        return told;
+    }
+
+    private void WriteScore(string name, string plays, string form, string like) => Write($"music/{name}.json",
+        $$"""{ "form": "{{form}}", "band": { "tune": { "plays": "{{plays}}" } }, "sections": { "A": { "harmony": "C", "tune": "E4 G4" }, "B": { "like": "{{like}}" } } }""");
 
     private void Write(string file, string text)
     {

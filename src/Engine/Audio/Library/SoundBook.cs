@@ -19,11 +19,16 @@ public sealed class SoundBook
 
         if (assets.Has(Folder + "/instruments.json"))
             book.Instruments = DataFile.Read<Dictionary<string, Instrument>>(Folder + "/instruments.json", assets: assets);
+        // Without instruments no score is to blame.
+        if (book.Instruments.Count == 0) return book;
         foreach (string file in assets.List(Folder + "/music"))
-            if (DataFile.ReadOrNull<Score>(file, assets: assets) is { } score)
+            if (DataFile.ReadOrNull<Score>(file, book.CanPlay, assets) is { } score)
                 book.Scores[score.Id ?? Path.GetFileNameWithoutExtension(file)] = score;
         return book;
     }
+
+    /// <summary>Stumbles over a wrong word now, while the log can still say in which file it stands.</summary>
+    private bool CanPlay(Score score) => ScoreReader.Read(score).Count > 0 && score.Band.Values.All(musician => Instruments[musician.Plays] is not null);
 
     private void AddSounds(List<SoundFamily> families)
     {

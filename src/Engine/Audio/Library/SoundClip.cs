@@ -74,19 +74,14 @@ public sealed class SoundClip
     /// <summary>Makes the samples now, if that hasn't happened yet; this may take a while.</summary>
     public void Load()
     {
+        lock (loading) samples ??= Make();
+    }
+
+    /// <summary>Has the samples made only for the folder that keeps them.</summary>
+    internal void MakeAhead()
+    {
         lock (loading)
-        {
-            if (IsLoaded || HasFailed) return;
-            try
-            {
-                samples = make!();
-            }
-            catch (Exception e)
-            {
-                HasFailed = true;
-                Log.Exception(e, $"The sound {Name} stays silent; mend its recipe.");
-            }
-        }
+            if (!IsLoaded) Make();
     }
 
     /// <summary>Copies samples from a frame on, going round at the end of the clip.</summary>
@@ -102,6 +97,21 @@ public sealed class SoundClip
         {
             target[i] = source[at] / 32768f;
             if (++at == source.Length) at = 0;
+        }
+    }
+
+    private short[]? Make()
+    {
+        if (HasFailed) return null;
+        try
+        {
+            return make!();
+        }
+        catch (Exception e)
+        {
+            HasFailed = true;
+            Log.Exception(e, $"The sound {Name} stays silent; mend its recipe.");
+            return null;
         }
     }
 

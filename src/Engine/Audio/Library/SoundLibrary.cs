@@ -68,18 +68,13 @@ public sealed class SoundLibrary
     private void AddMusic(string id, Score score, Composer composer, SoundCache? cache, string origin)
     {
         string file = "music-" + id;
-        var composing = new Lock();
         short[] Make() => SoundClip.ToShorts(composer.Render(score));
-        short[] Load()
-        {
-            lock (composing) return cache?.Load(file, origin, channels: 2, Make) ?? Make();
-        }
-        music[id] = new SoundClip(id, channels: 2, Composer.Length(score), Load);
+        var clip = music[id] = new SoundClip(id, channels: 2, Composer.Length(score), () => cache?.Load(file, origin, channels: 2, Make) ?? Make());
         if (cache == null) return;
         musicToKeep.Add(() =>
         {
-            if (music[id].IsLoaded || cache.Has(file, origin)) return;
-            Load();
+            if (clip.IsLoaded || cache.Has(file, origin)) return;
+            clip.MakeAhead();
             GiveBackMemory();
         });
     }

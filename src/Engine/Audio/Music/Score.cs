@@ -21,10 +21,11 @@ public sealed record Score
     internal string[] Harmony(string section) => BarsOf(Lines(section)["harmony"]);
 
     /// <summary>The section's lines, on top of those of the section it is like; an empty line silences a player.</summary>
-    internal Dictionary<string, string> Lines(string section)
+    internal Dictionary<string, string> Lines(string section, int models = 0)
     {
+        if (models > Sections.Count) throw new InvalidDataException($"Section {section} is like itself.");
         Dictionary<string, string> own = Sections[section];
-        var lines = own.TryGetValue("like", out string? model) ? Lines(model) : [];
+        var lines = own.TryGetValue("like", out string? model) ? Lines(model, models + 1) : [];
         foreach (var (role, line) in own)
             lines[role] = line;
         return lines;

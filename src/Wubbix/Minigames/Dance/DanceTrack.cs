@@ -8,4 +8,6 @@ public sealed record DanceTrack(string Music, float Beats, float Delay)
 {
     /// <summary>Seconds of four beats.</summary>
     public float Interval => 60 / Beats * 4;
+
+    public bool HasMusic => Stage.Current.Sounds.Library.Music(Music) is not null;
 }
