@@ -273,14 +273,14 @@ public sealed class Painter(Stage stage)
     /// <summary>How a piece is going to look. Nothing is drawn.</summary>
     internal PieceLook LookOf(IDrawn piece)
     {
-        var (target, unknown) = (canvas, Unknown);
+        var (target, unknown, opacity) = (canvas, Unknown, Opacity);
         (looks, reach, isMoving) = (new HashCode(), SKRect.Empty, false);
         looks.Add((target.TotalMatrix, Area, Opacity, ClipLook));
         (isLooking, IsCanvasTaken) = (true, false);
         try { if (!TryTell(piece)) return unknown; }
         // When it is really drawn, the log will hear of it.
         catch (Exception) { return unknown; }
-        finally { (canvas, isLooking) = (target, false); }
+        finally { (canvas, isLooking, Opacity) = (target, false, opacity); }
         if (!reach.IsEmpty) reach.Inflate(SmoothEdge, SmoothEdge);
         reach.Intersect(unknown.Reach);
         return new(isMoving ? null : looks.ToHashCode(), reach);
@@ -312,6 +312,8 @@ public sealed class Painter(Stage stage)
             return true;
         }
         if (piece is not IPrinted) return false;
+        // Pieces that failed may have left clips.
+        nowhere.RestoreToCount(1);
         nowhere.SetMatrix(canvas.TotalMatrix);
         canvas = nowhere;
         piece.Draw(this);

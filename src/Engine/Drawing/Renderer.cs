@@ -226,8 +226,15 @@ public sealed class Renderer : IDisposable
 
     private void Draw(IDrawn drawn)
     {
+        (int saves, float opacity, int clipLook) = (painter.Canvas.SaveCount, painter.Opacity, painter.ClipLook);
         try { drawn.Draw(painter); }
-        catch (Exception e) { Log.Exception(e, $"{drawn} can't be drawn."); }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Mend {drawn}: it can't be drawn. The rest is.");
+            // What it has cut off or faded for itself would be missing from all that comes after it.
+            painter.Canvas.RestoreToCount(saves);
+            (painter.Opacity, painter.ClipLook) = (opacity, clipLook);
+        }
     }
 
     private bool IsNextWanted() => part == Part.All || resting.IsKept(next++) == (part == Part.Resting);

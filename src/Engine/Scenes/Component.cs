@@ -53,6 +53,8 @@ public abstract class Component
             return null;
         }
         var routine = new Routine(this, steps, Clock);
+        // Its first steps may have hidden this node.
+        if (node is not { ActiveInScene: true }) routine.Stop();
         if (!routine.IsRunning) return routine;
         (Routines ??= []).Add(routine);
         Stage.Routines.Add(routine);

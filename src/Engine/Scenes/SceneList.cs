@@ -104,7 +104,7 @@ public sealed class SceneList
         catch (Exception e)
         {
             Log.Exception(e, $"Scene {name} could not be built.");
-            Loaded?.Invoke(name);
+            TellLoaded(name);
             return;
         }
         if (loaded is [_]) Open(scene);
@@ -115,7 +115,16 @@ public sealed class SceneList
     {
         loaded.Add(scene);
         scene.Open();
-        Loaded?.Invoke(scene.Name);
+        TellLoaded(scene.Name);
+    }
+
+    private void TellLoaded(string name)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
+        {
+            try { listener(name); }
+            catch (Exception e) { Log.Exception(e, $"Mend the listener that failed when scene {name} had loaded; the others go on."); }
+        }
     }
 
     private static Node? FindActive(Node node, string name)

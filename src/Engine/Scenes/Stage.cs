@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
@@ -7,8 +8,9 @@ public sealed class Stage : IDisposable
 {
     private static Stage? current;
 
-    private readonly Dictionary<Type, object> ones = [];
-    private readonly Dictionary<Type, Task<object>> coming = [];
+    private readonly ConcurrentDictionary<Type, object> ones = [];
+    private readonly ConcurrentDictionary<Type, Lock> making = [];
+    private readonly List<Task> coming = [];
     private readonly List<Node> endingNodes = [];
     private readonly List<Component> endingComponents = [];
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
@@ -59,20 +61,14 @@ public sealed class Stage : IDisposable
 
     /// <summary>
     /// The one instance of a class in this run, made when first asked for. Whatever the game keeps for as long as it
-    /// runs hangs here instead of in static fields, so that a second start begins afresh.
+    /// runs hangs here instead of in static fields, so that a second start begins afresh. Any thread may ask.
     /// </summary>
-    public T One<T>() where T : class, new()
-    {
-        if (!ones.TryGetValue(typeof(T), out var one))
-            ones[typeof(T)] = one = coming.Remove(typeof(T), out var prepared) ? prepared.GetAwaiter().GetResult() : new T();
-        return (T)one;
-    }
+    public T One<T>() where T : class, new() => (T)(ones.TryGetValue(typeof(T), out var one) ? one : Make<T>());
 
     /// <summary>
     /// Begins to make what <see cref="One{T}"/> will soon be asked for on a worker thread, because it takes too long for a frame.
-    /// Its constructor may read assets, but ask for no others.
     /// </summary>
-    public void Prepare<T>() where T : class, new() => coming[typeof(T)] = Task.Run(static () => (object)new T());
+    public void Prepare<T>() where T : class, new() => coming.Add(Task.Run(One<T>));
 
     public void Step(float seconds)
     {
@@ -119,7 +115,7 @@ public sealed class Stage : IDisposable
         var running = current;
         current = this;
         // What nobody has asked for yet still reads this stage's files. Whether it fails matters to nobody any more.
-        Task.WhenAll(coming.Values).ContinueWith(static _ => { }, TaskScheduler.Default).Wait();
+        Task.WhenAll(coming).ContinueWith(static _ => { }, TaskScheduler.Default).Wait();
         foreach (var scene in Scenes.All)
             foreach (var root in scene.Roots) Destroy(root);
         EndDestroyed();
@@ -130,6 +126,13 @@ public sealed class Stage : IDisposable
         if (temporaryFolder is not null) Directory.Delete(temporaryFolder, recursive: true);
         if (SynchronizationContext.Current == MainThread) SynchronizationContext.SetSynchronizationContext(outerContext);
         current = running == this ? null : running;
+    }
+
+    /// <summary>Whoever asks for one that is just being made waits for it, but never for any other.</summary>
+    private object Make<T>() where T : class, new()
+    {
+        lock (making.GetOrAdd(typeof(T), static _ => new()))
+            return ones.GetOrAdd(typeof(T), static _ => new T());
     }
 
     private void StepRoutines()

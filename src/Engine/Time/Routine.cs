@@ -25,7 +25,7 @@ public sealed class Routine
     {
         if (!IsRunning) return;
         if (Owner.IsHeld) Delay();
-        else if (clock.Frame > since && IsWaitOver()) Advance();
+        else if (clock.Frame > since) Advance();
     }
 
     public void Stop()
@@ -54,6 +54,7 @@ public sealed class Routine
         isAdvancing = true;
         try
         {
+            if (!IsWaitOver()) return;
             if (wait is { What: Wait.Kind.Task, Subject: Task { IsFaulted: true } failed }) failed.GetAwaiter().GetResult();
             while (IsRunning && calls.TryPeek(out var current))
             {
@@ -76,7 +77,7 @@ public sealed class Routine
         catch (Exception e)
         {
             IsRunning = false;
-            Log.Exception(e, $"A routine of {Owner} ended early.");
+            Log.Exception(e, $"Mend a routine of {Owner}: it ended early. The rest goes on.");
         }
         finally
         {

@@ -41,6 +41,8 @@ public sealed class WindowHostTests : IDisposable
         var seen = new Beach();
         using (var window = new WindowHost("Test", folder))
         {
+            // One that fails takes nothing with it, neither in the frames nor on the backdrop.
+            window.Stage.Scenes.Lasting.Add(new Node("Torn") { new Torn() });
             window.Stage.Scenes.Lasting.Add(seen.Root);
             for (int frame = 0; frame < Beach.Frames; frame++)
             {
@@ -206,6 +208,19 @@ public sealed class WindowHostTests : IDisposable
             painter.Canvas.DrawRect(Everywhere, painter.Fill(SKColors.SkyBlue));
             painter.Canvas.DrawRect(-100, 100 - Height, 200, Height, painter.Fill(SKColors.Green));
             Drawings++;
+        }
+    }
+
+    /// <summary>Fails when it has cut everything off.</summary>
+    private sealed class Torn : Component, ITelling
+    {
+        public void Tell(Painter painter) => painter.Tell(new(-1, -1, 1, 1), look: 0);
+
+        public void Draw(Painter painter)
+        {
+            painter.Clip(SKRect.Empty);
+            painter.Opacity = 0;
+            throw new InvalidOperationException("on purpose");
         }
     }
 

@@ -72,6 +72,43 @@ public class LifeTests : StageFixture
     }
 
     [Fact]
+    public void One_failing_listener_does_not_keep_a_scene_from_the_others()
+    {
+        Stage.Scenes.Loaded += static _ => throw new InvalidOperationException("on purpose");
+        Stage.Scenes.Loaded += heard.Add;
+        Stage.Scenes.Register("Two", static _ => { });
+        Stage.Scenes.Load("Two");
+        Step(2);
+        Assert.Equal(["Two"], Heard());
+    }
+
+    [Fact]
+    public void Threads_share_the_only_one_of_its_kind_and_wait_for_no_other()
+    {
+        Task.Run(Stage.One<Slow>, TestContext.Current.CancellationToken);
+        Slow.HasBegun.Wait(TestContext.Current.CancellationToken);
+        Stage.One<List<string>>();
+        Slow.MayEnd.Set();
+        Stage.One<Slow>();
+        Assert.Equal((1, true), (Slow.Made, Slow.WasInTime));
+    }
+
+    private sealed class Slow
+    {
+        public static readonly ManualResetEventSlim HasBegun = new(), MayEnd = new();
+        public static int Made;
+
+        public Slow()
+        {
+            Made++;
+            HasBegun.Set();
+            WasInTime = MayEnd.Wait(TimeSpan.FromSeconds(5));
+        }
+
+        public static bool WasInTime { get; private set; }
+    }
+
+    [Fact]
     public void A_stage_ends_only_after_what_is_being_made_for_it()
     {
         var stage = new Stage(new Screen(60, 130));

@@ -60,6 +60,41 @@ public class RoutineTests : StageFixture
     }
 
     [Fact]
+    public void A_routine_that_hides_its_owner_ends_at_its_next_wait()
+    {
+        Assert.False(owner.Run(Steps())!.IsRunning);
+        Step(2);
+        Assert.Equal(["tidy"], heard);
+
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                owner.Node.Active = false;
+                yield return Wait.Frame;
+                heard.Add("next frame");
+            }
+            finally { heard.Add("tidy"); }
+        }
+    }
+
+    [Fact]
+    public void A_condition_that_fails_ends_only_its_own_routine()
+    {
+        var failing = owner.Run(Steps())!;
+        owner.Run(Story());
+        Step();
+        Assert.False(failing.IsRunning);
+        Assert.Equal(["at once", "tidy", "next frame", "inner"], heard);
+
+        IEnumerator<Wait> Steps()
+        {
+            try { yield return Wait.Until(static () => throw new InvalidOperationException("on purpose")); }
+            finally { heard.Add("tidy"); }
+        }
+    }
+
+    [Fact]
     public void What_a_routine_has_waited_for_is_let_go_when_it_ends()
     {
         var last = WaitForSomething();
