@@ -3,9 +3,12 @@ namespace Wubbix.Collections;
 /// <summary>What the player has of the sticker book, and how far the next sticker is.</summary>
 public static class StickerProgressData
 {
-    private const string COUNT_KEY = "sticker.count", PROGRESS_KEY = "sticker.progress", PENDING_KEY = "sticker.pending";
-    private const string BOUGHT_KEY = "sticker.bounght.count", LAST_SLEEP_KEY = "stickers.lastsleep";
-    private const string DEFAULT_FACTORS = "2,2,2,2,2,1.5,1.5,1";
+    public const string COUNT_KEY = "sticker.count", PROGRESS_KEY = "sticker.progress", PENDING_KEY = "sticker.pending", BOUGHT_KEY = "sticker.bounght.count";
+
+    /// <summary>Of pieces and pages, each followed by a name.</summary>
+    public const string PIECE_KEY = "puzzlepiece.", PAGE_KEY = "page.";
+
+    private const string LAST_SLEEP_KEY = "stickers.lastsleep", DEFAULT_FACTORS = "2,2,2,2,2,1.5,1.5,1";
 
     /// <summary>So little is missing to the next sticker that it counts as earned.</summary>
     private const float NEARLY_FULL = .95f;
@@ -29,7 +32,7 @@ public static class StickerProgressData
 
     // ---- pieces
 
-    public static string PuzzlePieceID(string puzzleName, int pieceNumRow, int pieceNumCol) => $"puzzlepiece.{puzzleName}.{pieceNumRow}.{pieceNumCol}";
+    public static string PuzzlePieceID(string puzzleName, int pieceNumRow, int pieceNumCol) => $"{PIECE_KEY}{puzzleName}.{pieceNumRow}.{pieceNumCol}";
 
     public static PieceStatus GetPiece(string puzzleName, int row, int col) => GetPieceStatus(Stored.GetText(PuzzlePieceID(puzzleName, row, col)));
 
@@ -72,13 +75,15 @@ public static class StickerProgressData
 
     // ---- pages
 
-    public static string PageID(StickerBookPage page) => "page." + page.Name;
+    public static string PageID(StickerBookPage page) => PAGE_KEY + page.Name;
 
-    public static PageStatus GetPageStatus(StickerBookPage page) => (PageStatus)Stored.GetInt(PageID(page) + ".status");
+    public static string PageStatusID(StickerBookPage page) => PageID(page) + ".status";
+
+    public static PageStatus GetPageStatus(StickerBookPage page) => (PageStatus)Stored.GetInt(PageStatusID(page));
 
     public static void SetPageStatus(StickerBookPage page, PageStatus status)
     {
-        Stored.SetInt(PageID(page) + ".status", (int)status);
+        Stored.SetInt(PageStatusID(page), (int)status);
         if (status == PageStatus.OFF) return;
         string name = status == PageStatus.FINISHED ? "StickersPageFinished" : "StickersPageUnlocked";
         AppManager.AnalyticsEvent(name, new() { ["Page"] = page.Name, ["NumberStickersCompleted"] = NumberOfStickersCompleted });

@@ -5,7 +5,8 @@ namespace Wubbix.Collections;
 /// <summary>When a page is full, when the next one opens, and what there is for it.</summary>
 public sealed partial class StickersBook
 {
-    private const string PAGE_CHEST_COLLECTED_KEY = "PageChest_Collected_";
+    public const string PAGE_CHEST_COLLECTED_KEY = "PageChest_Collected_";
+
     private const float UntilChest = 1, FirstHint = 3, LaterHint = 8;
 
     private Routine? hint;

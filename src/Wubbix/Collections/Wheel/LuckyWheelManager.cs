@@ -7,7 +7,7 @@ namespace Wubbix.Collections;
 /// <summary>The spins of the lucky wheel: how many the player has, and when there are new ones.</summary>
 public sealed class LuckyWheelManager
 {
-    private const string SPINS_KEY = "LuckyWheelSpins", UPDATED_KEY = "LuckyWheelSpinsUpdatedTime", FIRST_SPIN_KEY = "LuckyWheelFirstSpinUsed";
+    public const string SPINS_KEY = "LuckyWheelSpins", UPDATED_KEY = "LuckyWheelSpinsUpdatedTime", FIRST_SPIN_KEY = "LuckyWheelFirstSpinUsed";
 
     private bool isListening, firstSpinUsed;
     private int hoursToRefreshSpins = 3;

@@ -8,8 +8,9 @@ namespace Wubbix.Pet;
 /// <summary>The pet's identity card.</summary>
 public sealed partial class PetIDHandler : Component
 {
-    private const string PET_NAME_KEY = "PetNameID", OPENED_ID_KEY = "OPENED_ID_KEY";
-    private const string FirstName = "Pimbo";
+    public const string PET_NAME_KEY = "PetNameID";
+
+    private const string OPENED_ID_KEY = "OPENED_ID_KEY", FirstName = "Pimbo";
 
     // Seconds in which a second press does nothing.
     private const float AfterOpening = .6f, AfterOthers = .1f;

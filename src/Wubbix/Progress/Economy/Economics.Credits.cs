@@ -3,7 +3,9 @@ namespace Wubbix.Progress;
 /// <summary>The credits that the player has.</summary>
 public sealed partial class Economics
 {
-    private const string CREDITS_KEY = "credits", INITED_KEY = "IsCoinCountInited";
+    public const string INITED_KEY = "IsCoinCountInited";
+
+    private const string CREDITS_KEY = "credits";
     private const int INITIAL_CREDITS_DEFAULT = 800;
 
     public int Credits

@@ -3,7 +3,7 @@ namespace Wubbix.Progress;
 /// <summary>Decides which rewards the player sees on the road, and gives them.</summary>
 public sealed class MPRewardsService : IDisposable
 {
-    private const string SNAPSHOT_LEVEL_KEY = "mp.snapshotLevel";
+    public const string SNAPSHOT_LEVEL_KEY = "mp.snapshotLevel";
 
     private readonly HashSet<MilestoneRewardData> uniqueRewards = [];
     private readonly SignalBus signals = SignalBus.Instance;

@@ -3,8 +3,10 @@ namespace Wubbix.Progress;
 /// <summary>How much the player has of each element.</summary>
 public sealed partial class UserData
 {
-    public string ElementInventoryKey(string type, string name) => $"inventory.{type}.{name}";
-    public string ElementInventoryKey(CreateElement element) => element.StoredKey("inventory");
+    public const string INVENTORY_KEY = "inventory";
+
+    public string ElementInventoryKey(string type, string name) => $"{INVENTORY_KEY}.{type}.{name}";
+    public string ElementInventoryKey(CreateElement element) => element.StoredKey(INVENTORY_KEY);
 
     public int GetElementInventory(CreateElement element) => GetElementInventory(ElementInventoryKey(element));
     public int GetElementInventory(string key) => Stored.GetInt(key);

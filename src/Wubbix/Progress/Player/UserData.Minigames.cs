@@ -9,21 +9,25 @@ public sealed partial class UserData
     /// <summary>What a finished round adds to the next sticker.</summary>
     private const float STICKER_PROGRESS = .03f;
 
-    public static int GetHighScore(string game) => Stored.GetInt(game + "HighScore");
-    public static void SetHighScore(string game, int score) => Stored.SetInt(game + "HighScore", score);
+    public static string HighScoreKey(string game) => game + "HighScore";
+    public static string TutorialDoneKey(string game) => game + ".TutorialDone";
+    public static string RoundsPlayedKey(string game) => game + "RoundsPlayed";
 
-    public static bool GetTutorialDone(string game) => Stored.GetInt(game + ".TutorialDone") > 0;
+    public static int GetHighScore(string game) => Stored.GetInt(HighScoreKey(game));
+    public static void SetHighScore(string game, int score) => Stored.SetInt(HighScoreKey(game), score);
+
+    public static bool GetTutorialDone(string game) => Stored.GetInt(TutorialDoneKey(game)) > 0;
 
     public static void SetTutorialDone(string game)
     {
-        Stored.SetInt(game + ".TutorialDone", 1);
+        Stored.SetInt(TutorialDoneKey(game), 1);
         UserPlayedFirstGame = true;
     }
 
     /// <summary>Counts a finished round; true when it's time for an advert.</summary>
     public bool GameRoundEnded(string game)
     {
-        string key = game + "RoundsPlayed";
+        string key = RoundsPlayedKey(game);
         int rounds = Stored.GetInt(key) + 1;
         Stored.SetInt(key, rounds);
         bool isFirstSession = GameContinuePopup.GetGameSessionCount() < 2;

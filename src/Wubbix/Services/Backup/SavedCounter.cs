@@ -19,15 +19,15 @@ internal sealed record SavedCounter(string Key, Func<int> Get, Action<int> Set)
         new("coins", static () => UserData.Coins, static value => UserData.Coins = value),
         new("credits", static () => Economics.Instance.Credits, static value => Economics.Instance.Credits = value),
         // Or they would get the first credits once more.
-        Stored("IsCoinCountInited"),
+        Stored(Economics.INITED_KEY),
         new("gachaCount", static () => GachaManager.GachaCount, static value => GachaManager.GachaCount = value),
-        Stored("sticker.bounght.count"),
+        Stored(StickerProgressData.BOUGHT_KEY),
     ];
 
     public static readonly SavedCounter[] OfGames =
     [
         .. MinigameTable.All.Where(static game => game.Build is not null)
-            .SelectMany(static game => (string[])[game.Id + "HighScore", game.Id + ".TutorialDone", game.Id + "RoundsPlayed"]).Select(Stored),
+            .SelectMany(static game => (string[])[UserData.HighScoreKey(game.Id), UserData.TutorialDoneKey(game.Id), UserData.RoundsPlayedKey(game.Id)]).Select(Stored),
     ];
 
     public static IEnumerable<SavedCounter> All => OfPlayer.Concat(OfGames);

@@ -6,7 +6,8 @@ namespace Wubbix.Services;
 /// Keys that a backup holds as one text, with a number each where it needs one: "inventory.food.pear|3,inventory.food.plum|1".
 /// Keys of things that only other versions of the game know are handed on.
 /// </summary>
-internal sealed class SavedList(string name, string family)
+/// <param name="start">Of each key.</param>
+internal sealed class SavedList(string name, string start)
 {
     private readonly Dictionary<string, int?> entries = [];
 
@@ -25,7 +26,7 @@ internal sealed class SavedList(string name, string family)
         foreach (string entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             string[] parts = entry.Split('|');
-            if (parts.Length != (hasNumbers ? 2 : 1) || !parts[0].StartsWith(family + ".", StringComparison.Ordinal)) continue;
+            if (parts.Length != (hasNumbers ? 2 : 1) || !parts[0].StartsWith(start, StringComparison.Ordinal)) continue;
             if (!hasNumbers) entries[parts[0]] = null;
             else if (int.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) entries[parts[0]] = number;
         }

@@ -64,9 +64,9 @@ public sealed partial class WubbixRestoreData
         if (level > UserData.CurrentLevel || level == UserData.CurrentLevel && progress > UserData.ProgressInLevel) Write(() => UserData.ProgressInLevel = progress);
         foreach (var counter in SavedCounter.All)
             if (GetInt(counter.Key, 0) is var value && value > counter.Get()) Write(() => counter.Set(value));
-        if (GetInt("MPSnapshotLevel", -1) is >= 0 and var met && (withPet || !Stored.Has(LEVEL_SNAPSHOT_KEY))) Write(() => Stored.SetInt(LEVEL_SNAPSHOT_KEY, met));
+        if (GetInt("MPSnapshotLevel", -1) is >= 0 and var met && (withPet || !Stored.Has(MPRewardsService.SNAPSHOT_LEVEL_KEY))) Write(() => Stored.SetInt(MPRewardsService.SNAPSHOT_LEVEL_KEY, met));
         if (GetBool("UserPlayedFirstGame", false) && !UserData.UserPlayedFirstGame) Write(static () => UserData.UserPlayedFirstGame = true);
-        if (GetBool("NoAds", false) && !IAPManager.NoAds) Write(static () => Stored.SetInt("IAP-" + IAPManager.PRODUCT_NO_ADS, 1));
+        if (GetBool("NoAds", false) && !IAPManager.NoAds) Write(static () => Stored.SetInt(IAPManager.CountKey + IAPManager.PRODUCT_NO_ADS, 1));
     }
 
     private void ReadPet()
@@ -89,10 +89,10 @@ public sealed partial class WubbixRestoreData
             WubbixManager.CurrentIrisColor = GetString("CurrentIrisColor", "irisblue");
             WubbixManager.CurrentEyelidColor = GetString("CurrentEyelidColor", "eyelidpurple");
             WubbixManager.CurrentPetAccessory = GetString("CurrentPetAccessory", "None");
-            if (GetString(PET_NAME_KEY, "") is { Length: > 0 } name) Stored.SetText(PET_NAME_KEY, name);
-            Stored.SetInt(SPINS_KEY, spins);
-            PrefsUtils.SetDateTime(SPINS_TIME_KEY, spinsTime);
-            Stored.SetInt(FIRST_SPIN_KEY, isFirstSpinUsed);
+            if (GetString(PetIDHandler.PET_NAME_KEY, "") is { Length: > 0 } name) Stored.SetText(PetIDHandler.PET_NAME_KEY, name);
+            Stored.SetInt(LuckyWheelManager.SPINS_KEY, spins);
+            PrefsUtils.SetDateTime(LuckyWheelManager.UPDATED_KEY, spinsTime);
+            Stored.SetInt(LuckyWheelManager.FIRST_SPIN_KEY, isFirstSpinUsed);
         });
     }
 
@@ -109,13 +109,13 @@ public sealed partial class WubbixRestoreData
     {
         int count = GetInt("sticker.count", 0), mine = StickerProgressData.NumberOfStickersCompleted;
         // What comes next belongs to the book that is further.
-        if (count >= mine) Raise("sticker.pending", GetInt("sticker.pending", 0));
-        if (count >= mine && GetFloat("sticker.progress", 0) is var progress && progress > StickerProgressData.NextStickerProgress) Write(() => Stored.SetFloat("sticker.progress", Math.Min(1, progress)));
+        if (count >= mine) Raise(StickerProgressData.PENDING_KEY, GetInt("sticker.pending", 0));
+        if (count >= mine && GetFloat("sticker.progress", 0) is var progress && progress > StickerProgressData.NextStickerProgress) Write(() => Stored.SetFloat(StickerProgressData.PROGRESS_KEY, Math.Min(1, progress)));
         int completed = 0;
         foreach (var (key, value) in pendingData!)
         {
-            bool isPiece = key.StartsWith("puzzlepiece.", StringComparison.Ordinal), isPage = key.StartsWith("page.", StringComparison.Ordinal);
-            bool isChest = key.StartsWith(CHEST_COLLECTED_KEY, StringComparison.Ordinal) || key.StartsWith(CHEST_READY_KEY, StringComparison.Ordinal);
+            bool isPiece = key.StartsWith(StickerProgressData.PIECE_KEY, StringComparison.Ordinal), isPage = key.StartsWith(StickerProgressData.PAGE_KEY, StringComparison.Ordinal);
+            bool isChest = key.StartsWith(StickersBook.PAGE_CHEST_COLLECTED_KEY, StringComparison.Ordinal) || key.StartsWith(CHEST_READY_KEY, StringComparison.Ordinal);
             if (!isPiece && !isPage && !isChest) continue;
             oldStickerData[key] = value;
             if (isPage) Raise(key, ParseInt(value));
@@ -126,6 +126,6 @@ public sealed partial class WubbixRestoreData
             }
             else if (isChest && !Stored.Has(key)) Write(() => Stored.SetText(key, value));
         }
-        Raise("sticker.count", Math.Max(count, mine + completed));
+        Raise(StickerProgressData.COUNT_KEY, Math.Max(count, mine + completed));
     }
 }

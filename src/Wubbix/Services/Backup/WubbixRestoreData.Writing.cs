@@ -7,13 +7,14 @@ namespace Wubbix.Services;
 /// <summary>How a backup is made.</summary>
 public sealed partial class WubbixRestoreData
 {
-    private const string LEVEL_SNAPSHOT_KEY = "mp.snapshotLevel", PET_NAME_KEY = "PetNameID";
-    private const string SPINS_KEY = "LuckyWheelSpins", SPINS_TIME_KEY = "LuckyWheelSpinsUpdatedTime", FIRST_SPIN_KEY = "LuckyWheelFirstSpinUsed";
-    private const string CHEST_COLLECTED_KEY = "PageChest_Collected_", CHEST_READY_KEY = "PageChest_ReadyToCollect_";
+    /// <summary>Only other versions of the game write it.</summary>
+    private const string CHEST_READY_KEY = "PageChest_ReadyToCollect_";
 
-    private readonly SavedList albumUnlockedList = new("AlbumUnlockedElements", "AlbumUnlock"), questUnlockedList = new("QuestUnlockedElements", "QuestUnlock");
-    private readonly SavedList milestoneUnlockedList = new("MilestoneUnlockedElements", "MPUnlock"), levelAssignedList = new("LevelAssignedElements", "LevelAssign");
-    private readonly SavedList inventoryList = new("InventoryElements", "inventory");
+    private readonly SavedList albumUnlockedList = new("AlbumUnlockedElements", CreateElement.ALBUM_UNLOCK_KEY + ".");
+    private readonly SavedList questUnlockedList = new("QuestUnlockedElements", CreateElement.QUEST_UNLOCK_KEY);
+    private readonly SavedList milestoneUnlockedList = new("MilestoneUnlockedElements", CreateElement.MP_UNLOCK_KEY + ".");
+    private readonly SavedList levelAssignedList = new("LevelAssignedElements", CreateElement.LEVEL_ASSIGN_KEY + ".");
+    private readonly SavedList inventoryList = new("InventoryElements", UserData.INVENTORY_KEY + ".");
 
     /// <summary>Stickers of a backup that was taken back: the book may have lost their page, but the next version may have it again.</summary>
     private readonly Dictionary<string, string> oldStickerData = [];
@@ -52,7 +53,7 @@ public sealed partial class WubbixRestoreData
         Put(data, "CurrentLevel", UserData.CurrentLevel);
         Put(data, "ProgressInLevel", UserData.ProgressInLevel);
         foreach (var counter in SavedCounter.OfPlayer) Put(data, counter.Key, counter.Get());
-        if (Stored.Has(LEVEL_SNAPSHOT_KEY)) Put(data, "MPSnapshotLevel", Stored.GetInt(LEVEL_SNAPSHOT_KEY));
+        if (Stored.Has(MPRewardsService.SNAPSHOT_LEVEL_KEY)) Put(data, "MPSnapshotLevel", Stored.GetInt(MPRewardsService.SNAPSHOT_LEVEL_KEY));
         Put(data, "UserPlayedFirstGame", UserData.UserPlayedFirstGame);
     }
 
@@ -69,14 +70,14 @@ public sealed partial class WubbixRestoreData
         Put(data, "CurrentIrisColor", WubbixManager.CurrentIrisColor);
         Put(data, "CurrentEyelidColor", WubbixManager.CurrentEyelidColor);
         Put(data, "CurrentPetAccessory", WubbixManager.CurrentPetAccessory);
-        CopyText(data, PET_NAME_KEY);
+        CopyText(data, PetIDHandler.PET_NAME_KEY);
     }
 
     private static void PutWheel(Dictionary<string, string> data)
     {
-        Put(data, "LW_SpinsLeft", Stored.GetInt(SPINS_KEY));
-        Put(data, "LW_SpinsLastUpdatedTime", PrefsUtils.GetDateTime(SPINS_TIME_KEY, DateTime.MinValue).ToString("O", CultureInfo.InvariantCulture));
-        Put(data, "LW_FirstSpinUsed", Stored.GetInt(FIRST_SPIN_KEY));
+        Put(data, "LW_SpinsLeft", Stored.GetInt(LuckyWheelManager.SPINS_KEY));
+        Put(data, "LW_SpinsLastUpdatedTime", PrefsUtils.GetDateTime(LuckyWheelManager.UPDATED_KEY, DateTime.MinValue).ToString("O", CultureInfo.InvariantCulture));
+        Put(data, "LW_FirstSpinUsed", Stored.GetInt(LuckyWheelManager.FIRST_SPIN_KEY));
     }
 
     private void PutElements(Dictionary<string, string> data)
@@ -106,8 +107,8 @@ public sealed partial class WubbixRestoreData
         for (int index = 0; index < pages.Length; index++)
         {
             var page = pages[index];
-            Put(data, StickerProgressData.PageID(page) + ".status", (int)StickerProgressData.GetPageStatus(page));
-            CopyText(data, CHEST_COLLECTED_KEY + index);
+            Put(data, StickerProgressData.PageStatusID(page), (int)StickerProgressData.GetPageStatus(page));
+            CopyText(data, StickersBook.PAGE_CHEST_COLLECTED_KEY + index);
             CopyText(data, CHEST_READY_KEY + index);
             foreach (var piece in StickerProgressData.GetPieces(page))
                 data[StickerProgressData.PuzzlePieceID(page.Name, piece.Row, piece.Col)] = piece.Status.ToString();

@@ -10,7 +10,10 @@ public sealed class IAPManager : Component, IStoreListener
     /// <summary>Sold elsewhere; whoever has it has no ads either.</summary>
     public const string PRODUCT_NO_ADS_STARTER = "com.velmora.wubbix.noads02";
 
-    private const string CountKey = "IAP-", TransactionKey = "IAP-TXID-";
+    /// <summary>Followed by a product: how often it was bought.</summary>
+    public const string CountKey = "IAP-";
+
+    private const string TransactionKey = "IAP-TXID-";
 
     /// <summary>Marks of the reading direction, which some stores put round their prices.</summary>
     private const char RightToLeft = '\u200F', LeftToRight = '\u200E';
