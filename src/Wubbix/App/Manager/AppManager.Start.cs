@@ -5,7 +5,7 @@ using Wubbix.Services;
 
 namespace Wubbix.App;
 
-/// <summary>The start of the game, step by step. This is the one place where the core calls the features.</summary>
+/// <summary>The start of the game, step by step.</summary>
 public sealed partial class AppManager
 {
     /// <summary>Seconds.</summary>
