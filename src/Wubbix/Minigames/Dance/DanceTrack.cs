@@ -9,5 +9,6 @@ public sealed record DanceTrack(string Music, float Beats, float Delay)
     /// <summary>Seconds of four beats.</summary>
     public float Interval => 60 / Beats * 4;
 
-    public bool HasMusic => Stage.Current.Sounds.Library.Music(Music) is not null;
+    public bool HasScore => Stage.Current.Assets.Has($"{SoundBook.Folder}/music/{Music}.json");
+    public bool IsHeard => Stage.Current.Sounds.Library.Music(Music) is { HasFailed: false };
 }

@@ -15,7 +15,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
 
     private const int DanceForAchievement = 5;
 
-    private readonly DanceTrack[] tracks = DataFile.Read<DanceTracks>("data/minigames/dance.json", static set => set.IsPlayable).Heard();
+    private readonly DanceTracks set = DataFile.Read<DanceTracks>("data/minigames/dance.json", static set => set.IsPlayable);
     private readonly AudioSource musicPlayer = Stage.Current.Sounds.NewSource();
     private DanceTrack[] shuffledTracks = [];
     private int currentTrack;
@@ -65,7 +65,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
     {
         if (++currentTrack >= shuffledTracks.Length)
         {
-            shuffledTracks = [.. tracks];
+            shuffledTracks = set.Heard;
             GameUtils.Shuffle(shuffledTracks);
             currentTrack = 0;
         }
