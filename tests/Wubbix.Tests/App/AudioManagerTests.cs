@@ -58,6 +58,15 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void ThePetSaysOneThingAtATime()
+    {
+        using var pet = new Stage(new Screen(600, 1300)) { Sounds = Sounds.Unheard(SoundLibrary.Open(AssetFolder.Beside(AppContext.BaseDirectory))) };
+        var voice = AudioManager.Instance;
+        foreach (string sound in (string[])["PetHum", "PetSnap", "PetWhee"]) voice.Play(sound);
+        Assert.True(voice.IsSoundPlaying("PetWhee") && !voice.IsSoundPlaying("PetHum") && !voice.IsSoundPlaying("PetSnap"));
+    }
+
+    [Fact]
     public void DelayedSoundsOfAUniqueGroupMayCancelEachOther()
     {
         manager.Play("Hi", delay: 0.2f);

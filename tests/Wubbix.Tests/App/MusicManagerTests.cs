@@ -37,7 +37,7 @@ public sealed class MusicManagerTests : IDisposable
         StepSeconds(4.1f);
         Assert.Equal(1, music[""].AudioSource.Volume);
         StepSeconds(0.7f);
-        Assert.Equal("", music.TrackId);
+        Assert.Equal(MusicManager.Silence, music.TrackId);
         Assert.False(music[""].AudioSource.IsPlaying);
     }
 

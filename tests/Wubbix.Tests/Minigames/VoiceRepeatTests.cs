@@ -35,14 +35,14 @@ public sealed class VoiceRepeatTests : IDisposable
         {
             Assert.Equal(coins, UserData.Coins);
             Hear(.5f, .002f);
-            Assert.Equal(AudioDetection.State.Analyzing, Voice.Now);
+            Assert.Equal((AudioDetection.State.Analyzing, 0), (Voice.Now, AudioManager.Instance.Volume));
             Hear(1, .5f);
-            Assert.Equal((AudioDetection.State.Recording, 0), (Voice.Now, AudioManager.Instance.Volume));
+            Assert.Equal(AudioDetection.State.Recording, Voice.Now);
             Hear(1.7f, 0);
             Assert.Equal(AudioDetection.State.WaitBeforeRepeat, Voice.Now);
             game.StepSeconds(6);
-            Assert.Equal(1, AudioManager.Instance.Volume);
         }
+        Assert.Equal(1, AudioManager.Instance.Volume);
         Assert.Equal(coins + 7, UserData.Coins);
         for (int i = 0; i < 2; i++) game.Tap(Stage.Current.Scenes.Find("ClaimRewardPopup")!.Find("ClaimButton")!);
         game.StepSeconds(2);
@@ -61,7 +61,7 @@ public sealed class VoiceRepeatTests : IDisposable
         game.StepSeconds(1);
         var panel = Stage.Current.Scenes.Find("MicrophoneAccessPanel")!;
         TryAgain();
-        Assert.True(panel.Active);
+        Assert.Equal((true, 1), (panel.Active, AudioManager.Instance.Volume));
         Microphone.Devices = ["New microphone"];
         TryAgain();
         Assert.Equal((false, AudioDetection.State.Analyzing), (panel.Active, Voice.Now));
@@ -106,7 +106,7 @@ public sealed class VoiceRepeatTests : IDisposable
         Assert.False(Microphone.IsRecording);
         game.Stage.Pause(false);
         Hear(.5f, .002f);
-        Assert.Equal((AudioDetection.State.Analyzing, 1), (Voice.Now, AudioManager.Instance.Volume));
+        Assert.Equal((AudioDetection.State.Analyzing, 0), (Voice.Now, AudioManager.Instance.Volume));
         Hear(1, .5f);
         Hear(1.7f, 0);
         Assert.Equal(AudioDetection.State.WaitBeforeRepeat, Voice.Now);

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Records what the player says into a clip that goes round and round.</summary>
 public interface IMicrophone : IDisposable
 {
+    /// <summary>The first one is the player's choice in the system.</summary>
     IReadOnlyList<string> Devices { get; }
 
     /// <summary>Where the next sample will be written, in frames of the clip; 0 while nothing is recorded.</summary>

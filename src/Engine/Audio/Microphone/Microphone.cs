@@ -12,19 +12,7 @@ public sealed class Microphone : IMicrophone
     private LoopRecording? recording;
     private int starts;
 
-    public IReadOnlyList<string> Devices
-    {
-        get
-        {
-            if (!isReady) return [];
-            using var devices = SDL_GetAudioRecordingDevices();
-            if (devices == null) return [];
-            var names = new List<string>();
-            for (int i = 0; i < devices.Count; i++)
-                names.Add(SDL_GetAudioDeviceName(devices[i]) ?? "");
-            return names;
-        }
-    }
+    public IReadOnlyList<string> Devices => isReady ? [.. Find().Select(static device => device.Name)] : [];
 
     public int Position
     {
@@ -73,16 +61,23 @@ public sealed class Microphone : IMicrophone
         if (isReady) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    private static List<(string Name, SDL_AudioDeviceID Id)> Find()
+    {
+        using var devices = SDL_GetAudioRecordingDevices();
+        if (devices is not { Count: > 0 }) return [];
+        var found = new List<(string, SDL_AudioDeviceID)> { Named(SDL_AUDIO_DEVICE_DEFAULT_RECORDING) };
+        for (int i = 0; i < devices.Count; i++) found.Add(Named(devices[i]));
+        return found;
+
+        static (string, SDL_AudioDeviceID) Named(SDL_AudioDeviceID id) => (SDL_GetAudioDeviceName(id) ?? "", id);
+    }
+
     /// <summary>It hears nothing yet, so that nobody is recorded who no longer waits for it.</summary>
     private static unsafe IntPtr Open(string device, int rate)
     {
-        using var devices = SDL_GetAudioRecordingDevices();
         var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = 1, freq = rate };
-        for (int i = 0; i < devices?.Count; i++)
-        {
-            if (SDL_GetAudioDeviceName(devices[i]) != device) continue;
-            return (IntPtr)SDL_OpenAudioDeviceStream(devices[i], &format, null, 0);
-        }
+        foreach (var (name, id) in Find())
+            if (name == device) return (IntPtr)SDL_OpenAudioDeviceStream(id, &format, null, 0);
         return 0;
     }
 

@@ -24,6 +24,7 @@ public static class Mastering
     {
         const int Window = Synth.Rate * 4 / 10, Hop = Window / 4;
         int count = samples.Length / channels;
+        int loudspeakers = channels == 1 ? 2 : 1; // that play each channel
         var hops = new double[count / Hop + 4];
         for (int c = 0; c < channels; c++)
         {
@@ -31,7 +32,7 @@ public static class Mastering
             for (int i = 0; i < count; i++)
             {
                 double heard = ear.Hear(samples[i * channels + c]);
-                hops[i / Hop] += heard * heard / Window;
+                hops[i / Hop] += heard * heard * loudspeakers / Window;
             }
         }
         double[] windows = [.. Enumerable.Range(0, hops.Length - 3).Select(i => hops[i] + hops[i + 1] + hops[i + 2] + hops[i + 3])];

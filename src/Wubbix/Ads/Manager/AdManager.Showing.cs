@@ -66,7 +66,7 @@ public sealed partial class AdManager
         helper.SetBusyPanel(true);
         helper.SetBusyPanelButtonAction(() => HandleBusyTapEvent(flow, network, start));
         string track = helper.CurrentMusicTrackId;
-        AppManager.Try(() => helper.FadeMusicTrack(""));
+        AppManager.Try(() => helper.FadeMusicTrack(MusicManager.Silence));
         RememberStart(flow, type);
 
         bool isTold = false, hasEnded = false;

@@ -70,7 +70,7 @@ public partial class ApplicationHelper : ApplicationHelperBase, IPaused
 
     public override void FadeMusicTrack(string nextTrackId)
     {
-        if (nextTrackId == "") MusicManager.Instance.StopNow();
+        if (nextTrackId == MusicManager.Silence) MusicManager.Instance.StopNow();
         else MusicManager.Instance.FadeTo(nextTrackId);
     }
 

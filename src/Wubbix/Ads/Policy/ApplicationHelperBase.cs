@@ -82,7 +82,7 @@ public abstract class ApplicationHelperBase : Component, IAnalyticsService
     /// <summary>What a tap on the busy panel does; nothing without an action.</summary>
     public virtual void SetBusyPanelButtonAction(Action? action) { }
 
-    /// <summary>An empty track stops the music.</summary>
+    /// <summary><see cref="MusicManager.Silence"/> stops the music at once.</summary>
     public abstract void FadeMusicTrack(string nextTrackId);
 
     /// <summary>In pixels of the screen.</summary>

@@ -22,7 +22,7 @@ public sealed partial class AudioManager
                 new AudioManagerGroup
                 {
                     Id = group.Key,
-                    Unique = group.First().Sound.Family.OneAtATime,
+                    Unique = group.Any(static entry => entry.Sound.Family.OneAtATime),
                     Clips = [.. group.Select(entry => entry.Clip)],
                 },
             });

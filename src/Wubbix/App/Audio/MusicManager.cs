@@ -3,6 +3,12 @@ namespace Wubbix.App;
 /// <summary>Plays one piece of music at a time and fades from one to the next.</summary>
 public sealed class MusicManager : Component, IUpdated
 {
+    /// <summary>The track of the pet's rooms.</summary>
+    public const string Home = "";
+
+    /// <summary>Names no track.</summary>
+    public const string Silence = "silence";
+
     public const float DefaultCrossFadeDuration = 0.5f;
     public const float DefaultVolumeFadeDuration = 0.3f;
     public const string MusicVolumeKey = "MUSIC_VOLUME_KEY";
@@ -23,12 +29,12 @@ public sealed class MusicManager : Component, IUpdated
     public static MusicManager Instance => Stage.Current.Scenes.GetOrAdd<MusicManager>(static () => new Node("MusicManager") { new MusicManager() });
 
     /// <summary>The track that plays from the start of the game.</summary>
-    public string StartWithClip { get; init; } = "";
+    public string StartWithClip { get; init; } = Home;
 
     /// <summary>The volume as set, also while it is still fading there.</summary>
     public float Volume => volumeTo;
 
-    public string TrackId => current?.Id ?? "";
+    public string TrackId => current?.Id ?? Silence;
 
     public MusicTrack this[string trackId] => idToTrack[trackId];
 

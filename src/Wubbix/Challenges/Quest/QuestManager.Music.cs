@@ -20,7 +20,8 @@ public sealed partial class QuestManager
         bool isSilent = state is State.Inactive or State.Summary or State.Reward;
         bool isOn = IsMusicOn && !isSilent;
         panel.Corners.MusicUsable = !isSilent && state != State.NoEnergy;
-        MusicManager.Instance.FadeTo(isOn ? TRACK : "", state == State.Complete && isOn && !skipDelay ? AFTER_FANFARE : 0);
+        string track = isOn ? TRACK : IsActive ? MusicManager.Silence : MusicManager.Home;
+        MusicManager.Instance.FadeTo(track, state == State.Complete && isOn && !skipDelay ? AFTER_FANFARE : 0);
     }
 
     private void FadeMusicSwitch()

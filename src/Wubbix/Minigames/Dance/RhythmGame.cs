@@ -40,7 +40,7 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
         userVolume = MusicManager.Instance.Volume > QuietPlayer ? TrackVolume : 0;
         AppManager.AnalyticsEvent("RhythmGameStarted");
         Stage.Preferences.SetInt(PLAYED_KEY, 1);
-        MusicManager.Instance.FadeTo("", 0, MusicManager.DefaultCrossFadeDuration, sync: false);
+        MusicManager.Instance.FadeTo(MusicManager.Silence);
         WubbixManager.Instance?.SetAppState(WubbixManager.State.Rhythm, "");
         Node.Active = true;
         ResetView();
@@ -139,7 +139,9 @@ public sealed partial class RhythmGame : Component, IUpdated, IPaused
 
     private void FinalizeAfterAd()
     {
-        if (OnGameFinalize()) WubbixManager.Instance?.SetAppState(WubbixManager.State.Play, "");
+        if (!OnGameFinalize()) return;
+        MusicManager.Instance.FadeTo(MusicManager.Home);
+        WubbixManager.Instance?.SetAppState(WubbixManager.State.Play, "");
     }
 
     /// <summary>The pet has its own body and face again.</summary>

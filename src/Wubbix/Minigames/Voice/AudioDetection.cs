@@ -26,6 +26,12 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
     /// <summary>Seconds between listening and repeating.</summary>
     private const float Breath = 1;
 
+    /// <summary>Seconds in which the last sounds of the game end before the pet listens.</summary>
+    private const float LastSounds = .4f;
+
+    /// <summary>How loud the pet repeats at most: as a normal voice in front of the microphone.</summary>
+    private const float NormalVoice = .2f;
+
     private const float StickerProgress = .02f, Happiness = .2f;
 
     private readonly AudioSource audioSource = Stage.Current.Sounds.NewSource();
@@ -58,6 +64,7 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
         PetFace.Instance?.SetIdleVoiceRepeat(true);
         Node.Active = true;
         AudioManager.Instance.StopGroup("PetVoice", onlyIfUnique: false);
+        MusicManager.Instance.FadeTo(MusicManager.Silence);
         InitSlider();
         UserData.VoiceRepeatCount++;
         step = Run(GreetAndListen());
@@ -90,11 +97,15 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
         CurrentLoudness = 0;
         recording = null;
         Now = State.Analyzing;
+        yield return Wait.Seconds(LastSounds);
+        // Or else the pet would answer itself.
+        AudioManager.Instance.SetVolume(0, setPlayerPrefs: false);
         var clip = Open();
         yield return Wait.For(clip);
         if (!clip.IsCompletedSuccessfully || clip.Result is null)
         {
             Now = State.None;
+            RestoreVolume();
             accessPanel.Show();
             yield break;
         }
@@ -147,7 +158,7 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
         switch (heard)
         {
             case VoiceRecording.Event.Began: StartRecording(); break;
-            case VoiceRecording.Event.Ended: step = Run(StopRecordingAndRepeat(recording.Cut())); break;
+            case VoiceRecording.Event.Ended: step = Run(StopRecordingAndRepeat(recording)); break;
         }
         if (Now == State.Recording) ShowWaves(recording.Level, microphone.Node);
     }
@@ -156,8 +167,6 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
     {
         if (!Stage.Sounds.Mixer.IsHeard) InAppMessage.Show("Your device has been muted.\nPlease enable sounds.", supportRichText: true, null, .4f);
         Now = State.Recording;
-        // The game's own sounds stay out of it.
-        AudioManager.Instance.SetVolume(0, setPlayerPrefs: false);
         microphone.Fire(RECORDING);
         PetFace.Instance?.SetVoiceRepeatState(true);
         PetFace.Instance?.SetVoiceIdleState(true);
@@ -166,9 +175,10 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
 
     // ---- repeating
 
-    private IEnumerator<Wait> StopRecordingAndRepeat(float[] samples)
+    private IEnumerator<Wait> StopRecordingAndRepeat(VoiceRecording recording)
     {
-        audioSource.Clip = new("RecordedClip", samples, channels: 1, VoiceRecording.SAMPLE_RATE);
+        audioSource.Clip = new("RecordedClip", recording.Cut(), channels: 1, VoiceRecording.SAMPLE_RATE);
+        audioSource.Volume = Math.Min(1, NormalVoice / recording.Max);
         microphone.Fire(REPEATING);
         meter.Level = 0;
         PetFace.Instance?.SetVoiceIdleState(false);
@@ -269,6 +279,7 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
         FlowManager.SimpleAdShow(AdFlow.VoiceRepeat, () =>
         {
             Node.Active = false;
+            MusicManager.Instance.FadeTo(MusicManager.Home);
             WubbixManager.Instance?.SetAppState(WubbixManager.State.Play, "");
         });
     }

@@ -47,7 +47,7 @@ public sealed partial class WubbixManager
     private void ShowMainScene()
     {
         FlowManager.CloseAll(false);
-        MusicManager.Instance.FadeTo("");
+        MusicManager.Instance.FadeTo(MusicManager.Home);
     }
 
     /// <summary>Whatever is open has its own way back.</summary>

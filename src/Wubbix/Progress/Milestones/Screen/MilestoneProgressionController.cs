@@ -118,7 +118,7 @@ public sealed partial class MilestoneProgressionController : Component
         if (activate == IsOpened) return;
         PetFace.Instance?.SetAnimatorPaused(activate);
         FlyManager.Instance?.SetAnimatorPaused(activate);
-        MusicManager.Instance.FadeTo(activate ? MP_TRACK : "");
+        MusicManager.Instance.FadeTo(activate ? MP_TRACK : MusicManager.Home);
         if (activate) Open();
         else Close();
     }
