@@ -52,6 +52,7 @@ public sealed class QuestManagerTests : IDisposable
         game.Tap(Find("QuestProtoColorButton-BerryPink"));
         WaitFor(State.Summary);
 
+        Assert.False(Slimer.AudioPour.IsPlaying);
         Assert.Equal((500, 1), (Economics.Instance.Credits, game.Stage.Preferences.GetInt("QuestCurrentLevel")));
         Assert.StartsWith("__user_00001=30_", Assert.Single(QuestSlimes()).Name);
         game.StepSeconds(5);

@@ -45,6 +45,7 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
         {
             if (isShown == value) return;
             isShown = value;
+            if (flow > 0) slimer.AudioPour.Stop();
             (tip, flow, IsEmitting) = (0, 0, false);
             if (value) Place = Vector2.Zero;
         }
