@@ -6,7 +6,7 @@ public sealed partial class GachaInfoPanel
     public const float AboveScreenEdge = 200;
 
     private const string TwoCards = "Two cards inside";
-    private const float Width = 512, Height = 68;
+    private const float Width = 524, Height = 68;
 
     private static readonly TextStyle Title = new(17) { Weight = 145, Color = Palette.Paper, Align = TextAlign.Left };
     private static readonly TextStyle Details = new(11.5f) { Weight = 125, Color = new(0xFFF5D9EE), Align = TextAlign.Left, Steady = true };
@@ -20,7 +20,7 @@ public sealed partial class GachaInfoPanel
     private static readonly Clip ComesLater = new Clip().Opacity(0, 0).Opacity(1, 0).Opacity(1.3f, 1, EaseFunc.Linear);
 
     private readonly Image icon = new();
-    private readonly Label toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
+    private readonly Label title = new(Title), toOpen = new(Details), details = new(TwoCards, Details), priceText = new(TextStyle.Button);
     private readonly Node available, getNow, gachaOnboardHide, complete, getNowButton, capsule;
     private readonly CountBadge count = CountBadge.Build(Rect.Centre(32, 32).Shift(-150, 42), "GachaCount");
 
@@ -29,7 +29,7 @@ public sealed partial class GachaInfoPanel
         capsule = new("GachaIcon", Rect.Centre(112, 112).Shift(-196, 12)) { icon };
         available = new("GachaAvailablePanel", Rect.Fill())
         {
-            Text("Title", 13, new("Your capsules", Title)), Text("Text", -11, toOpen),
+            Text("Title", 13, title), Text("Text", -11, toOpen),
             PaperButton.Primary("OpenButton", Rect.Centre(120, 50).Shift(180, 2), "Open!", OpenGacha),
         };
         getNowButton = PaperButton.Offer("GetNow", Rect.Centre(140, 50).Shift(172, 2), "marks/credit", priceText, static () => GachaBuyPanel.Instance?.Show());
@@ -54,7 +54,7 @@ public sealed partial class GachaInfoPanel
         capsule.Rect!.Position = new(complete.Active ? 0 : -196, 12);
         capsule.Angle = complete.Active ? 0 : 8;
         count.Show(owned);
-        toOpen.Text = owned == 1 ? TwoCards : "Two cards in each";
+        (title.Text, toOpen.Text) = owned == 1 ? ("Your capsule", TwoCards) : ("Your capsules", "Two cards in each");
         priceText.Text = FirebaseHelper.GetInt("GachaPriceShow", 1) > 0 ? Economics.FormatCredit(Economics.Instance.GetGachaPrice()) : "Get it";
         bool looksAvailable = HasEnoughCoins || FirebaseHelper.GetInt("GachaInfoMode", 2) != 2;
         priceText.Style = priceText.Style with { Color = looksAvailable ? Palette.Paper : Palette.PaleInk };

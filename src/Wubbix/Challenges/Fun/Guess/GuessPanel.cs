@@ -17,7 +17,7 @@ internal sealed class GuessPanel
 
     public GuessPanel(GuessingGame game)
     {
-        choice = new("GuessColorStartPanel", "Which color hides?", DrawerHeight, 430, new Node("GuessColors", Rect.Top(0)) { cards[0].Card, cards[1].Card });
+        choice = new("GuessColorStartPanel", "Which color is hiding?", DrawerHeight, 430, new Node("GuessColors", Rect.Top(0)) { cards[0].Card, cards[1].Card });
         correct = new("GuessCorrectPanel", "You got it!", DrawerHeight, 350,
             new Node("Reward", Rect.Top(400, 70).PivotAt(.5f, .5f).Shift(0, -142))
             {

@@ -4,7 +4,7 @@ namespace Wubbix.Slime;
 internal sealed class StopQuestion : Panel
 {
     /// <param name="loss">What the player gives up.</param>
-    public static Node Build(string name, Action stop, string title = "Stop cooking?", string loss = "This slime gets lost")
+    public static Node Build(string name, Action stop, string title = "Stop cooking?", string loss = "This slime will be lost")
     {
         var question = new StopQuestion();
         var look = new PopupLook(title, 550, 388) { Width = 500, RibbonWidth = 340, PetMood = "sad" };
