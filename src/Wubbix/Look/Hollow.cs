@@ -8,6 +8,9 @@ public sealed class Hollow : Component, IDrawScope
 {
     private const float Everywhere = 3000;
 
+    /// <summary>On smaller ones the light would be as large as the hollow.</summary>
+    private const float NarrowestWithLight = 100;
+
     private readonly SKPath seen;
 
     private Hollow(float width, float height) => seen = SKPath.ParseSvgPathData(
@@ -19,12 +22,9 @@ public sealed class Hollow : Component, IDrawScope
         var (width, height) = (rect.SizeDelta.X, rect.SizeDelta.Y);
         var inside = new Node("Standing", Rect.Fill()) { new Hollow(width, height) };
         foreach (var thing in standing) inside.Add(thing);
-        return new("Hollow", rect)
-        {
-            new Node("Hole", Rect.Fill()) { new JellyPaper(new Hole()) },
-            inside,
-            new Node("Rim", Rect.Fill()) { new Paper(Rim) },
-        };
+        var hollow = new Node("Hollow", rect) { new Node("Hole", Rect.Fill()) { new JellyPaper(new Hole()) }, inside };
+        if (width >= NarrowestWithLight) hollow.Add(new Node("Rim", Rect.Fill()) { new Paper(Rim) });
+        return hollow;
     }
 
     void IDrawScope.Begin(Painter painter) => painter.Clip(seen);

@@ -5,15 +5,15 @@ public sealed partial class ZazereGame
     private const string DISAPPEAR = "Disappear";
     private const float Middle = Canvas.BoardWidth / 2, CakeY = 502, PetTop = 1004;
 
+    /// <summary>The hollow in which a candle stands; down from the highest point of the head.</summary>
+    private const float HollowWidth = 62, HollowHeight = 18, HollowDown = 18;
+
     /// <summary>The pet tosses a candle with its head.</summary>
     private static readonly Clip Flick = new Clip().ScaleY(.05f, .96f).ScaleY(.13f, 1.035f, EaseFunc.QuadraticEaseOut).ScaleY(.26f, 1);
 
-    /// <summary>The dent in which a candle stands.</summary>
-    private static readonly PaperStyle Hole = new(static sheet => sheet.Fill(Sheet.Round(sheet.Width, sheet.Height, sheet.Height / 2), new(0x66103A48)));
-
     private static readonly Choreography ArrowMoves = BuildArrowMoves();
 
-    private readonly Node needleSource = new("NeedleSource", Rect.Top(0, 0).Shift(0, 66)), flight = new("Flight", Rect.Fill());
+    private readonly Node needleSource = new("NeedleSource", Rect.Centre(0, 0).Shift(0, 84)), flight = new("Flight", Rect.Fill());
     private readonly ZazereCylinder zazereCylinder = ZazereCylinder.Build(Middle, CakeY);
     private readonly Animator flightArrow = new(ArrowMoves);
     private readonly Onlooker pet = Onlooker.Build(PetTop);
@@ -34,10 +34,9 @@ public sealed partial class ZazereGame
         needleSource.Scale = 1.08f;
         var arrow = new Node("FlightArrow", Rect.Fill()) { flightArrow }.Hidden();
         for (int i = 0; i < 5; i++) arrow.Add(new Node("Dot" + i, Rect.OnBoard(Middle, 812 - 20 * i, 12 - i, 12 - i)) { new Group(), new Image("particles/dot") { Style = PictureStyle.Plain } });
-        pet.Node.Add(new Node("Hole", Rect.Top(62, 18).PivotAt(.5f, .5f).Shift(0, -18)) { new Paper(Hole) });
-        pet.Node.Add(needleSource);
+        pet.Node.Add(Hollow.Build(Rect.Top(HollowWidth, HollowHeight).PivotAt(.5f, .5f).Shift(0, -HollowDown), needleSource));
         var stand = new Node("Stand", Rect.Fill()) { new ZazereNeedleSourceFixer { Factor = 40 }, pet.Node, mouth };
-        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), HiderTop.Node, arrow, zazereCylinder.Node, stand, flight, new Node("WinEffect", Rect.OnBoard(Middle, PetTop, 0, 0)) { winEffect } };
+        return new("ZazereGame", Rect.Fill()) { this, new TouchArea(), HiderTop.Node, arrow, stand, zazereCylinder.Node, flight, new Node("WinEffect", Rect.OnBoard(Middle, PetTop, 0, 0)) { winEffect } };
     }
 
     /// <summary>The dots run towards the cake.</summary>
