@@ -69,7 +69,7 @@ internal sealed class QuestSummaryPanel : Component, QuestSummary, IUpdated
 
     private void OnRevealed()
     {
-        if (outcome.IsSuccess) CoinCollector.Instance?.Fly(continueButton, Economics.Instance.CreditsQuest);
+        if (outcome.IsSuccess) sheet.SendGems(continueButton, Economics.Instance.CreditsQuest);
         else Economics.Instance.AddCredits(0, "other", showAnimation: true);
     }
 

@@ -52,7 +52,7 @@ internal sealed class QuestSummaryPanelV2 : Component, QuestSummary, IUpdated
 
     private void OnRevealed()
     {
-        if (outcome.Credits > 0) CoinCollector.Instance?.Fly(continueButton, outcome.Credits);
+        if (outcome.Credits > 0) sheet.SendGems(continueButton, outcome.Credits);
         else Economics.Instance.AddCredits(0, "other", showAnimation: true);
     }
 }

@@ -105,6 +105,13 @@ internal sealed class ResultSheet
         wonHeart.Appear();
     }
 
+    /// <summary>The sum flies with them; beside the one on the card it would read like twice as much.</summary>
+    public void SendGems(Node from, int credits)
+    {
+        CoinCollector.Instance?.Fly(from, credits);
+        Prize.Active = false;
+    }
+
     private static Node HostPlace(Node host)
     {
         host.Active = false;
