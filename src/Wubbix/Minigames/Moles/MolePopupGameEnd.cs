@@ -13,7 +13,7 @@ public sealed class MolePopupGameEnd : MolePopup
 
     public MolePopupGameEnd()
     {
-        continueButton = PaperButton.Primary("ContinueButton", At(300, 434, 290, 86), "Take all!", OnClaim);
+        continueButton = PaperButton.Primary("ContinueButton", At(300, 434, 290, 86), "", OnClaim);
         getMoreButton = PaperButton.SecondaryVideo("GetMoreButton", At(300, 546, 250, 70), MoreHits, OnGetMoreHits);
         newHighScoreBonus = new("NewHighScoreBonus", At(456, 172, 150, 56))
         {
@@ -40,6 +40,7 @@ public sealed class MolePopupGameEnd : MolePopup
         isNewBest = Manager.IsNewHighScore() && CoinLedger.Instance.Unpaid > 0;
         coins = CoinLedger.Instance.Settle(isNewBest ? 2 : 1);
         CoinsPanel.Instance?.Untold = isNewBest ? coins : 0;
+        continueButton.GetBelow<Label>()!.Text = coins > 0 ? "Take all!" : "Go on";
         base.Show();
         Run(ShowResult());
     }
