@@ -16,7 +16,7 @@ public sealed class LuckyWheelNoSpinsPopup : Panel
     private LuckyWheelNoSpinsPopup(PopupLook look)
     {
         watchButton = PaperButton.Video("WatchButton", look.At(300, 354, 300, 88), "One more!", OpenLuckyWheel);
-        goodbyeButton = PaperButton.Primary("GoodbyeButton", look.At(300, 354, 300, 88), "See you soon!", Hide);
+        goodbyeButton = PaperButton.Primary("GoodbyeButton", look.At(300, 354, 350, 88), "See you soon!", Hide);
     }
 
     public static Node Build()

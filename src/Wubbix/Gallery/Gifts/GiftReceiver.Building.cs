@@ -29,7 +29,7 @@ public sealed partial class GiftReceiver
 
     private readonly GiftStage stage = new(new(0xFFFFD36B), new(0xFFFFE59C), HillTop, faceDown: 186, faceSize: .74f);
     private readonly JarView jar = new();
-    private readonly GiftTag jarTag = GiftTag.Build(Rect.Bottom(0, 0).PivotAt(.5f, .5f).Shift(12, 2), angle: 4);
+    private readonly GiftTag jarTag = GiftTag.Build(Rect.Bottom(0, 0).PivotAt(.5f, .5f).Shift(12, -14), angle: 4);
     private readonly Particles paperBits = new("celebration");
     private readonly Node jarPlace, dialogPanel, openBoxPanel, openButton;
 

@@ -14,9 +14,9 @@ internal sealed class DanceDonePanel(RhythmGame game) : Panel
     public Node Build()
     {
         var look = new PopupLook("What a dance!", Top, Height) { PetMood = "joy", ComesByItself = true };
-        var next = PaperButton.Primary("PlayAgainHolder", Rect.Centre(300, 82), "Dance again!", () => game.OnNextClicked(quit: false));
+        var next = PaperButton.Primary("PlayAgainHolder", Rect.Centre(340, 82), "Dance again!", () => game.OnNextClicked(quit: false));
         buttonText = next.Find("Text")!.Get<Label>()!;
-        buttons = new("Buttons", look.At(300, Height, 300, 82)) { next };
+        buttons = new("Buttons", look.At(300, Height, 340, 82)) { next };
         home = PaperButton.Round("LeaveButton", look.At(548, 10, 60, 60), PaperStyle.RoundQuiet, "signs/home", () => game.OnNextClicked(quit: true));
         home.Add(new AndroidBackHandler());
         var node = PopupFrame.Build("LevelDonePanel", look, this,

@@ -32,7 +32,7 @@ public sealed partial class DailyEmotionsManager
         foreach (var step in stepsDict.Values) innerPanel.Add(step.Node);
         closeButton = PaperButton.Close(Rect.OnBoard(548, 60, 64, 64), () => ClosePanel(showAd: false));
         activeBtn = PaperButton.Primary("ActiveBtn", Rect.Centre(270, 86), "Ready!", FinishedAllSteps);
-        disabledBtn = new("DisabledBtn", Rect.Centre(270, 86)) { new Paper(PaperStyle.ButtonDisabled), new Node("Text", Rect.Fill(0, 0, 0, 10)) { new Label("Ready!", TextStyle.Button) } };
+        disabledBtn = new("DisabledBtn", Rect.Centre(270, 86)) { new Paper(PaperStyle.ButtonDisabled), new Node("Text", Rect.Fill(0, 0, 0, 10)) { new Label("Ready!", TextStyle.Button with { Color = Palette.PaleInk }) } };
         finishHolder = new("FinishStepButtonsHolder", Rect.OnBoard(300, PaperTop + PaperHeight, 270, 86)) { new Node("FinalizeProcessBtn", Rect.Fill()) { activeBtn, disabledBtn, fingerPosition } };
     }
 

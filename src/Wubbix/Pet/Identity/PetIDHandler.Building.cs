@@ -44,7 +44,7 @@ public sealed partial class PetIDHandler
 
     private PetIDHandler()
     {
-        var name = new Label(new TextStyle(21) { Weight = 145, Align = TextAlign.Left, SmallestSize = 10, ColorSpans = false });
+        var name = new Label(new TextStyle(21) { Weight = 145, Align = TextAlign.Left, SmallestSize = 8, ColorSpans = false });
         _nameInputField = new InputField(name) { Limit = 16, Done = _ => SetNewPetName() };
         var profile = new Node("Profile", At(146, 810, 180, 268))
         {

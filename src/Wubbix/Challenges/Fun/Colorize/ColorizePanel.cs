@@ -24,7 +24,7 @@ internal sealed class ColorizePanel
         swatches.Add(colorSelector);
         drawer = new("PaintBox", "Paint me!", Height, 290,
             new Node("Colors", Rect.Top(RingSize + 20).PivotAt(.5f, .5f).Shift(0, -122)) { scroll, swatches });
-        CancelPanel = StopQuestion.Build("CancelPanel", game.OnCancelConfirm, "Stop painting?", "Your picture gets lost");
+        CancelPanel = StopQuestion.Build("CancelPanel", game.OnCancelConfirm, "Stop painting?", "Your picture will be lost");
         var buttons = new Group();
         var close = PaperButton.Round("CloseButton", Rect.At(new(0, 1), 64, 64).PivotAt(.5f, .5f).Shift(52, -66), PaperStyle.RoundQuiet, "signs/close", game.OnCancel);
         close.Add(new AndroidBackHandler());
@@ -34,7 +34,7 @@ internal sealed class ColorizePanel
             new Node("StartPanel", Rect.Fill())
             {
                 buttons, drawer.Node, close,
-                PaperButton.Primary("DoneButton", Rect.At(new(1, 1), 140, 70).PivotAt(.5f, .5f).Shift(-92, -66), "Done", game.OnDone),
+                PaperButton.Primary("DoneButton", Rect.At(new(1, 1), 170, 70).PivotAt(.5f, .5f).Shift(-107, -66), "Done", game.OnDone),
             },
             new Node("Dialogs", Rect.Fill()) { CancelPanel },
         }.Hidden();

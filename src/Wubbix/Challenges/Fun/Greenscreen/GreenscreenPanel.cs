@@ -31,7 +31,7 @@ internal sealed class GreenscreenPanel
         {
             buttons, Close("LeaveButton", game.OnCancel),
             PaperButton.Round("AnotherButton", Rect.Bottom(92, 92).PivotAt(.5f, .5f).Shift(0, 84), PaperStyle.RoundButton, "icons/photo", game.OnSelectClick),
-            PaperButton.Primary("DoneButton", Rect.At(new(1, 1), 140, 70).PivotAt(.5f, .5f).Shift(-92, -66), "Done", game.OnClose),
+            PaperButton.Primary("DoneButton", Rect.At(new(1, 1), 170, 70).PivotAt(.5f, .5f).Shift(-107, -66), "Done", game.OnClose),
         };
         var picker = PicturePicker.Build();
         Picker = picker.Get<PicturePicker>()!;
