@@ -26,10 +26,10 @@ public sealed class AnimatorLayer
     public float Length => Clip.Length;
 
     /// <summary>Seconds since the state began; goes on counting after the clip's end.</summary>
-    public float Time { get; private set; }
+    public double Time { get; private set; }
 
     /// <summary>Time in lengths of the clip: 1 at its end, 2 after the second round.</summary>
-    public float Progress => Length > 0 ? Time / Length : 1;
+    public float Progress => Length > 0 ? (float)(Time / Length) : 1;
 
     /// <summary>True when the clip has run to its end; never for one that repeats.</summary>
     public bool IsOver => Clip.LoopFrom is null && Time >= Length;
@@ -51,7 +51,7 @@ public sealed class AnimatorLayer
 
     internal void Bind(Func<Track, Mover?> find) => pose = new(plan, find);
 
-    internal void Pose() => pose?.Want(state, Clip.Within(Time), Time, Weight);
+    internal void Pose() => pose?.Want(state, Clip.Within(Time), (float)Time, Weight);
 
     /// <summary>Back to the beginning, as the choreography has it.</summary>
     internal void Reset()
@@ -135,10 +135,11 @@ public sealed class AnimatorLayer
     private void Enter(int next, float time)
     {
         var (clip, left, call, isRepeated) = (Clip, State, nextCall, rounds > 0);
-        pose?.Leave(state, Time);
+        pose?.Leave(state, (float)Time);
         state = next;
         (nextCall, rounds) = (0, 0);
-        Time = startedAt = MathF.Max(0, time);
+        startedAt = MathF.Max(0, time);
+        Time = startedAt;
         Run++;
         // The new run stands before the old one's last calls, so that they may begin yet another.
         if (!isRepeated) CallOwed(clip, call);
@@ -185,7 +186,7 @@ public sealed class AnimatorLayer
         return true;
     }
 
-    private int RoundsAt(float time, float from) => time < Length ? 0 : 1 + (int)((time - Length) / (Length - from));
+    private int RoundsAt(double time, float from) => time < Length ? 0 : 1 + (int)((time - Length) / (Length - from));
 
     private int FirstCallFrom(float time)
     {

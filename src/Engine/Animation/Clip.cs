@@ -92,10 +92,10 @@ public sealed class Clip
         return this;
     }
 
-    /// <summary>The time within the clip after it has run for so long.</summary>
-    public float Within(float time)
+    /// <summary>The time within the clip after it has run for so long, be it weeks.</summary>
+    public float Within(double time)
     {
-        if (time < Length) return time;
-        return LoopFrom is { } from && Length > from ? from + (time - Length) % (Length - from) : Length;
+        if (time < Length) return (float)time;
+        return LoopFrom is { } from && Length > from ? from + (float)((time - Length) % (Length - from)) : Length;
     }
 }

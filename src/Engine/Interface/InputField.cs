@@ -8,7 +8,7 @@ public sealed class InputField(Label label) : Control, ITapped, ITyping, IPrinte
     private const float BlinkTime = .5f, CaretWidth = 2.5f;
 
     private readonly Writing writing = new();
-    private float sinceKey;
+    private double sinceKey;
 
     public string Text
     {

@@ -60,6 +60,22 @@ public class AnimatorTests : StageFixture
     }
 
     [Fact]
+    public void A_loop_that_has_run_for_twelve_days_moves_like_a_new_one()
+    {
+        const float Seconds = 2, TwelveDays = 12 * 24 * 3600;
+        var swings = new Choreography().Start("Swing", new Clip().Turn(0, 0).Turn(Seconds / 2, 60).Turn(Seconds, 0).Loop());
+        Animator young = new(swings), old = new(swings);
+        Scene.Add(new Node("Young") { young });
+        Scene.Add(new Node("Old") { old });
+        old.Base.Play("Swing", from: TwelveDays / Seconds);
+        for (int frame = 0; frame < 200; frame++)
+        {
+            Step(seconds: 1 / 60f);
+            Assert.Equal(young.Node.Angle, old.Node.Angle, .01f);
+        }
+    }
+
+    [Fact]
     public void Values_reach_the_operation_and_the_next_state_follows()
     {
         animator.Fire("Reveal");

@@ -9,15 +9,15 @@ public static class UserEngagement
 
     private sealed class Memory
     {
-        public float? Total;
-        public float LastTotal;
+        public double? Total;
+        public double LastTotal;
         public int FrameCount = -999;
     }
 
     private static Memory State => Stage.Current.One<Memory>();
 
     /// <summary>Seconds since the very first start.</summary>
-    public static float Total => State.Total ?? Stage.Current.Preferences.GetFloat(EngagementTimeKey);
+    public static double Total => State.Total ?? Stage.Current.Preferences.GetFloat(EngagementTimeKey);
 
     /// <summary>Once a frame.</summary>
     public static void Update()
@@ -39,7 +39,7 @@ public static class UserEngagement
         if (state.Total is not { } total) return 0;
         double interval = total - state.LastTotal;
         state.LastTotal = total;
-        Stage.Current.Preferences.SetFloat(EngagementTimeKey, total);
+        Stage.Current.Preferences.SetFloat(EngagementTimeKey, (float)total);
         return interval;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class AppManager
     private string lastAnalyticsScreen = "", curScreen = "";
 
     /// <summary>Seconds on the present screen, ads left out.</summary>
-    private float curScreenTimer;
+    private double curScreenTimer;
 
     public static void SetAnalyticsScreen(string screenName, string screenClass)
     {
@@ -21,7 +21,7 @@ public sealed partial class AppManager
     {
         if (Instance is not { } app || screen == app.curScreen) return;
         if (Ready && app.curScreen.Length > 0)
-            AnalyticsEvent("RegisterScreen", new() { ["screen"] = app.curScreen, ["duration"] = app.curScreenTimer });
+            AnalyticsEvent("RegisterScreen", new() { ["screen"] = app.curScreen, ["duration"] = (float)app.curScreenTimer });
         app.curScreenTimer = 0;
         if (screen.Length > 0) app.curScreen = screen;
     }

@@ -10,7 +10,7 @@ internal sealed class WheelBulbs : Component, IUpdated, IDrawn
 
     private static readonly SKColor Lit = new(0xFFFFF9DC), Dark = new(0xFFD9702A), Shine = new(0x66FFF0A8);
 
-    private float time;
+    private double time;
 
     public enum Rhythm { Calm, Running, Blinking }
 
@@ -34,6 +34,6 @@ internal sealed class WheelBulbs : Component, IUpdated, IDrawn
     {
         Rhythm.Running => (bulb + (int)(time * 18)) % 4 == 0,
         Rhythm.Blinking => (int)(time * 6) % 2 == 0,
-        _ => (bulb + (int)(time * 1.6f)) % 2 == 0,
+        _ => (bulb + (int)(time * 1.6)) % 2 == 0,
     };
 }

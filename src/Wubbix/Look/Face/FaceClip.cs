@@ -24,13 +24,13 @@ public sealed class FaceClip
 
     /// <summary>Writes the face as it is after so many seconds of the clip; numbers that it doesn't move stay.</summary>
     /// <param name="met">the face that it began with</param>
-    public void Show(FacePose face, FacePose met, float time)
+    public void Show(FacePose face, FacePose met, double time)
     {
         for (int i = 0; i < tracks.Length; i++)
         {
             if (tracks[i] is not { } track) continue;
             var number = (FaceNumber)i;
-            face[number] = track.At(Frame.Within(MathF.Max(0, time - (Lag?[i] ?? 0))), met[number]);
+            face[number] = track.At(Frame.Within(Math.Max(0, time - (Lag?[i] ?? 0))), met[number]);
         }
         for (int i = 0; i < Shakes.Count; i++) Add(face, Shakes[i], Frame.Within(time));
     }

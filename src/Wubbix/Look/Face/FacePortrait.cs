@@ -82,8 +82,8 @@ public sealed class FacePortrait : Component, IUpdated, ITelling
         moodTime += Clock.RealDelta;
         float share = Ease.Soft.At(moodTime / MoodSeconds);
         foreach (var number in Numbers) shown[number] = from[number] + (goal[number] - from[number]) * share;
-        shown[Breath] += .5f + .5f * MathF.Sin((float)Clock.RealTime * 2.1f);
-        shown[FaceNumber.Run] = (float)Clock.RealTime;
+        shown[Breath] += .5f + .5f * (float)Math.Sin(Clock.RealTime * 2.1);
+        shown[FaceNumber.Run] = (float)(Clock.RealTime % 1);
         if (!HasMouth) shown[Mouth] = shown[Blush] = 0;
         var iris = FaceGaze.FarthestIris * new Vector2(Glance.X, -Glance.Y);
         gaze.Turn(iris, iris);

@@ -264,7 +264,7 @@ public sealed partial class AudioDetection : Component, IUpdated, IPaused
         meter.Level = Now == State.Recording ? level : 0;
         if (level < .1f) return;
         var at = from.Position;
-        float swing = MathF.Sin((float)Clock.Time * 22);
+        float swing = (float)Math.Sin(Clock.Time * 22);
         Slimer.Instance?.Push(new Vector2(at.X, at.Y), Radius, new(0, 0, -level * Strength * swing));
     }
 

@@ -92,7 +92,7 @@ public sealed class DressingMirror : Component, IUpdated, IDrawn
             float head = sinceRound / RoundTime * (lamps.Count + 4) - 2;
             return Math.Clamp(1.3f - MathF.Abs(place - head) * .3f, .35f, 1);
         }
-        float turn = (float)(Clock.Time / SwapEvery), share = Math.Clamp((turn - MathF.Floor(turn)) * 5, 0, 1);
+        float turn = (float)(Clock.Time / SwapEvery % 2), share = Math.Clamp((turn - MathF.Floor(turn)) * 5, 0, 1);
         bool isBright = ((int)turn + place) % 2 == 0;
         return isBright ? Dimmed + (1 - Dimmed) * share : 1 - (1 - Dimmed) * share;
     }

@@ -11,7 +11,7 @@ internal sealed class Liquid(string glass, float halfWidth) : Component, IUpdate
     private readonly SKPath vessel = SKPath.ParseSvgPathData(glass);
     private readonly SKPathBuilder outline = new();
     private readonly SKPaint paint = new() { IsAntialias = true };
-    private float flow;
+    private double flow;
 
     public SKColorF Colour { get; set; } = Palette.Cream;
     public SKColorF SwirlColour { get; set; }
@@ -55,5 +55,5 @@ internal sealed class Liquid(string glass, float halfWidth) : Component, IUpdate
     }
 
     private float WaveAt(float x, float shift) =>
-        (5 + 13 * Unrest) * MathF.Sin((x + shift * 1.7f) / WaveLength * MathF.Tau + flow * 2.2f) + 3 * MathF.Sin((x - shift) / 70 - flow * 1.4f);
+        (5 + 13 * Unrest) * (float)Math.Sin((x + shift * 1.7f) / WaveLength * MathF.Tau + flow * 2.2) + 3 * (float)Math.Sin((x - shift) / 70 - flow * 1.4);
 }

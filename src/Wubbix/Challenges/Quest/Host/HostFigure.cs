@@ -49,14 +49,14 @@ internal sealed class HostFigure : Component, IDrawn
     public void Draw(Painter painter)
     {
         painter.Canvas.Save();
-        painter.Canvas.Translate(0, -hop * MathF.Abs(MathF.Sin(Time * hopRate * MathF.PI)));
+        painter.Canvas.Translate(0, -hop * (float)Math.Abs(Math.Sin(Time * hopRate * Math.PI)));
         foreach (var part in parts)
             if (part.Every == 0) Draw(painter, part, Edge);
         foreach (var part in parts) Draw(painter, part, PictureStyle.Plain);
         painter.Canvas.Restore();
     }
 
-    private float Time => (float)(Clock.Time - shown);
+    private double Time => Clock.Time - shown;
 
     protected override void OnEnable() => shown = Clock.Time;
 
@@ -65,12 +65,12 @@ internal sealed class HostFigure : Component, IDrawn
         float fallen = 0;
         if (part.Every > 0)
         {
-            float seen = (Time + part.Every / 2) % part.Every / part.Lasts;
+            float seen = (float)((Time + part.Every / 2) % part.Every) / part.Lasts;
             if (seen > 1) return;
             fallen = part.Falls * seen * seen;
         }
         painter.Canvas.Save();
-        painter.Canvas.RotateDegrees(part.Swing * MathF.Sin((Time * part.Rate + part.Phase) * MathF.Tau), part.X, part.Y);
+        painter.Canvas.RotateDegrees(part.Swing * (float)Math.Sin((Time * part.Rate + part.Phase) * Math.Tau), part.X, part.Y);
         painter.Canvas.Translate(0, fallen);
         painter.Draw(Stage.Pictures[part.Picture], SKRect.Create(-140, -150, PageSize, PageSize), new PictureLook(style));
         painter.Canvas.Restore();

@@ -14,7 +14,7 @@ public sealed class FilmPlayer : Component, IUpdated
 
     public int Frame
     {
-        get => (int)MathF.Round(animator.Base.Time * FrameRate);
+        get => (int)Math.Round(animator.Base.Time * FrameRate);
         set
         {
             animator.Base.Play(Film.State, value / (animator.Base.Length * FrameRate));

@@ -91,7 +91,7 @@ internal sealed class Pour(Slimer slimer, PourRecipe recipe) : Component, IUpdat
         {
             var pouring = Place - recipe.SpoutPlace / 100 * VesselSize + new Vector2(0, 1.75f);
             pouring.Y = MathF.Min(pouring.Y, HighestVessel);
-            var waiting = Waiting + new Vector2(0, Bob * MathF.Sin((float)Clock.Time * BobRate));
+            var waiting = Waiting + new Vector2(0, Bob * (float)Math.Sin(Clock.Time * BobRate));
             return Vector2.Lerp(waiting, pouring, Ease.Soft.At(tip));
         }
     }

@@ -32,7 +32,7 @@ public sealed class JellySea : Component, IUpdated, IPrinted
     {
         Dye();
         var area = painter.Area;
-        float swing = Swing * MathF.Sin((float)Clock.RealTime * 1.3f);
+        float swing = Swing * (float)Math.Sin(Clock.RealTime * 1.3);
         area.Inflate(2 * Reach + Swing, 0);
         area.Offset(lean.X + swing, -lean.Y);
         // However far the road is pulled up, below is more sea.
