@@ -1,5 +1,6 @@
 using Wubbix.Ads;
 using Wubbix.Challenges;
+using Wubbix.Collections;
 using Wubbix.Gallery;
 using Wubbix.Pet;
 using Wubbix.Services;
@@ -110,6 +111,20 @@ public sealed class ReminderTests : IDisposable
         game.StepSeconds(1);
         Assert.Equal(1, game.Count("Pause"));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_full_book_promises_no_sticker()
+    {
+        UserData.CurrentLevel = 3;
+        foreach (var page in StickersCreateData.Instance.BookInfo.Pages)
+        {
+            foreach (var place in StickerProgressData.GetPieces(page)) StickerProgressData.SetPieceComplete(page.Name, place.Row, place.Col);
+            StickerProgressData.SetPageStatus(page, PageStatus.FINISHED);
+        }
+        game.Stage.Pause(true);
+        Assert.DoesNotContain(notes.Waiting, static note => note.Id == 600_000);
+        Assert.Equal(27, notes.Waiting.Count);
     }
 
     /// <summary>Nobody shows them then, but they can be looked up.</summary>

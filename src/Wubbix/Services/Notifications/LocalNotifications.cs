@@ -14,14 +14,15 @@ public sealed class LocalNotifications(Stage stage) : LocalService, INotificatio
 
     private static readonly TimeSpan UntilAllAreThere = TimeSpan.FromSeconds(1);
 
-    /// <summary>A timer can't wait for months.</summary>
-    private static readonly TimeSpan LongestWait = TimeSpan.FromDays(1);
+    /// <summary>Timers stand still while the computer sleeps, so the clock is looked at again and again.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(1);
 
     private readonly Lock gate = new();
     private readonly string file = Path.Combine(stage.DataFolder, FileName);
     private readonly PriorityQueue<Reminder, DateTime> waiting = new();
     private readonly Dictionary<string, NotificationChannel> channels = [];
     private ITimer? timer;
+    private bool isListOld;
     private string? opening;
 
     public bool IsEnabled(string channelId) => Trouble == Trouble.None && channels.ContainsKey(channelId);
@@ -37,6 +38,7 @@ public sealed class LocalNotifications(Stage stage) : LocalService, INotificatio
         lock (gate)
         {
             waiting.Enqueue(reminder, reminder.When);
+            isListOld = true;
             timer ??= stage.Clock.Calendar.CreateTimer(_ => ShowDue(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
             timer.Change(UntilAllAreThere, Timeout.InfiniteTimeSpan);
         }
@@ -77,9 +79,10 @@ public sealed class LocalNotifications(Stage stage) : LocalService, INotificatio
             while (waiting.TryPeek(out var next, out var when) && when <= stage.Clock.Now)
             {
                 waiting.Dequeue();
+                isListOld = true;
                 Show(next);
             }
-            OutsideCall.Try("The list of reminders", WriteList);
+            if (isListOld) OutsideCall.Try("The list of reminders", WriteList);
             if (waiting.TryPeek(out _, out var time)) timer.Change(TimeSpan.FromTicks(Math.Clamp((time - stage.Clock.Now).Ticks, 0, LongestWait.Ticks)), Timeout.InfiniteTimeSpan);
         }
     }
@@ -87,12 +90,16 @@ public sealed class LocalNotifications(Stage stage) : LocalService, INotificatio
     private void Show(Reminder reminder) =>
         stage.Platform.Notifier.Show(reminder.Title, reminder.Text, PictureFile(reminder.Picture), clicked: () => opening = reminder.Data);
 
-    private void WriteList() => SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(waiting.UnorderedItems.Select(static item => item.Element).OrderBy(static reminder => reminder.When)));
+    private void WriteList()
+    {
+        SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(waiting.UnorderedItems.Select(static item => item.Element).OrderBy(static reminder => reminder.When)));
+        isListOld = false;
+    }
 
-    /// <summary>The desktop wants a file of pixels.</summary>
+    /// <summary>The desktop wants a file of pixels, and may read it only after the next note has come.</summary>
     private string PictureFile(string picture) => picture.Length == 0 ? "" : OutsideCall.Try("The picture of a reminder", "", () =>
     {
-        string path = Path.Combine(stage.DataFolder, "reminder.png");
+        string path = Path.Combine(stage.DataFolder, $"reminder-{picture.Replace('/', '-')}.png");
         SafeFile.Write(path, stage.Pictures.ToPng(picture, PictureSize));
         return path;
     });

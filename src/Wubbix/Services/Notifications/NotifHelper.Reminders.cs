@@ -49,7 +49,7 @@ public sealed partial class NotifHelper
         if (ForceNotificationNow) RemindAtOnce();
         var days = GameUtils.SplitToInts(FirebaseHelper.GetString("GachaNotificationsDays", DEFAULT_DAYS));
         for (int i = 0; i < days.Count; i++) Schedule(FirstDayId + i, TimeOn(days[i], isAnyHour: i >= 2 && Stage.Random.NextSingle() > .5f), RandomPetNotification());
-        if (UserData.CurrentLevel >= 3) AnnounceSticker();
+        if (UserData.CurrentLevel >= 3 && StickersCreateData.Instance.HasStickersToComplete()) AnnounceSticker();
     }
 
     private void RemindAtOnce()
