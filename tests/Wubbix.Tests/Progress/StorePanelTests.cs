@@ -87,14 +87,14 @@ public class StorePanelTests : InterfaceFixture
     }
 
     [Fact]
-    public void The_countdown_shows_whole_seconds()
+    public void The_countdown_shows_all_hours_and_whole_seconds()
     {
         var text = new Label("", TextStyle.Number);
         Canvas.Add(new Node("Timer", Rect.Fill()) { new SpecialOfferTimer(isHeaderTimer: true), new Node("TimerText", Rect.Fill()) { text } });
         Stage.Clock.Calendar = new StoppedCalendar();
-        SpecialOfferTimer.SetNextOfferTime(Stage.Clock.UtcNow + new TimeSpan(0, 5, 3, 9, 700));
+        SpecialOfferTimer.SetNextOfferTime(Stage.Clock.UtcNow + new TimeSpan(1, 5, 3, 9, 700));
         Step();
-        Assert.Equal(" 05:03:09", text.Text);
+        Assert.Equal(" 29:03:09", text.Text);
         SpecialOfferTimer.SetNextOfferTime(Stage.Clock.UtcNow);
         Step();
         Assert.Equal(" 00:00:00", text.Text);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Wubbix.Ui;
 
 /// <summary>Writes how long it takes until something happens.</summary>
@@ -28,6 +26,6 @@ public sealed class Countdown(Label text, Func<TimeSpan> left, Action? whenOver 
     {
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
-        text.Text = Before + TimeSpan.FromSeconds(seconds).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
+        text.Text = $"{Before}{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
     }
 }
