@@ -51,6 +51,37 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.DoesNotContain("Snails", next.Values);
     }
 
+    [Fact]
+    public void Every_year_has_its_four_seasons_and_nothing_between_them()
+    {
+        var newYear = new DateTime(2027, 1, 1);
+        string before = SeasonOn(newYear);
+        List<string> changes = [before];
+        for (var day = newYear; day.Year < 2030; day = day.AddDays(1))
+        {
+            string season = SeasonOn(day);
+            if (season != before) changes.Add($"{day:MMdd} {season}");
+            before = season;
+        }
+        string[] year = ["0201 none", "0320 spring", "0501 none", "0820 school", "0921 none", "1015 halloween", "1101 none", "1215 winter"];
+        Assert.Equal(["winter", .. year, .. year, .. year], changes);
+    }
+
+    private string SeasonOn(DateTime day)
+    {
+        host.Stage.Clock.Calendar = new Noon(day);
+        var values = new LocalRemoteConfig(host.Stage.Assets, folder, host.Stage.Clock).Values;
+        string today = $"{day:yyyyMMdd}";
+        bool runs = string.CompareOrdinal(values["SeasonRewardFrom"], today) <= 0 && string.CompareOrdinal(today, values["SeasonRewardTo"]) <= 0;
+        return runs ? values["SeasonRewardType"] : "none";
+    }
+
+    private sealed class Noon(DateTime day) : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public override DateTimeOffset GetUtcNow() => new(day.AddHours(12), TimeSpan.Zero);
+    }
+
     private void Fetch(LocalRemoteConfig service)
     {
         StepUntil(service.FetchAsync(TimeSpan.FromMinutes(1)));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Wubbix.Services;
@@ -13,7 +14,7 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     private double fetchedAt;
 
     public Trouble Trouble { get; set; }
-    public IReadOnlyDictionary<string, string> Values { get; private set; } = ReadLast(assets, dataFolder);
+    public IReadOnlyDictionary<string, string> Values { get; private set; } = ReadLast(assets, dataFolder, clock);
     public FetchStatus LastFetch { get; private set; } = FetchStatus.Pending;
 
     public async Task<DependencyStatus> CheckDependenciesAsync()
@@ -28,7 +29,7 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
         await Trouble.Suffer("The remote values");
         if (fetched is null || clock.Uptime - fetchedAt >= cacheExpiration.TotalSeconds)
         {
-            fetched = await Task.Run(() => Read(assets, dataFolder));
+            fetched = await Task.Run(() => Read(assets, dataFolder, clock));
             fetchedAt = clock.Uptime;
         }
         LastFetch = FetchStatus.Success;
@@ -42,17 +43,37 @@ public sealed class LocalRemoteConfig(AssetFolder assets, string dataFolder, Clo
     }
 
     /// <summary>The values of the last run. A new player has had none, and begins with those that the first fetch will bring.</summary>
-    private static Dictionary<string, string> ReadLast(AssetFolder assets, string dataFolder)
+    private static Dictionary<string, string> ReadLast(AssetFolder assets, string dataFolder, Clock clock)
     {
         string active = Path.Combine(dataFolder, Active);
-        return File.Exists(active) ? ReadOwn(active) : Read(assets, dataFolder);
+        return File.Exists(active) ? ReadOwn(active) : Read(assets, dataFolder, clock);
     }
 
-    private static Dictionary<string, string> Read(AssetFolder assets, string dataFolder)
+    private static Dictionary<string, string> Read(AssetFolder assets, string dataFolder, Clock clock)
     {
         var values = Texts(DataFile.Read<Dictionary<string, JsonElement>>(Shipped, assets: assets));
         foreach (var (key, value) in ReadOwn(Path.Combine(dataFolder, Own))) values[key] = value;
+        AnnounceSeason(values, clock.Now);
         return values;
+    }
+
+    /// <summary>The season that runs or comes next, as a server would announce it.</summary>
+    private static void AnnounceSeason(Dictionary<string, string> values, DateTime now)
+    {
+        string today = now.ToString("MMdd", CultureInfo.InvariantCulture);
+        List<(string To, string From, string Look)> ahead = [];
+        foreach (string season in values.GetValueOrDefault("Seasons", "").Split(',', StringSplitOptions.TrimEntries))
+        {
+            if (season.Split(' ') is not [var look, var from, var to]) continue;
+            int lastYear = now.Year + (string.CompareOrdinal(to, today) < 0 ? 1 : 0);
+            int firstYear = lastYear - (string.CompareOrdinal(from, to) > 0 ? 1 : 0);
+            ahead.Add((lastYear + to, firstYear + from, look));
+        }
+        if (ahead.Count == 0) return;
+        var next = ahead.Min();
+        values.TryAdd("SeasonRewardType", next.Look);
+        values.TryAdd("SeasonRewardFrom", next.From);
+        values.TryAdd("SeasonRewardTo", next.To);
     }
 
     private void Keep(Dictionary<string, string> values)
