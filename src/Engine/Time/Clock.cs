@@ -28,7 +28,11 @@ public sealed class Clock
     public int TargetFrameRate { get; set; } = 60;
 
     public DateTime UtcNow => Calendar.GetUtcNow().UtcDateTime;
-    public DateTime Now => DateTime.SpecifyKind(Calendar.GetLocalNow().DateTime, DateTimeKind.Local);
+    public DateTime Now => ToLocal(UtcNow);
+
+    /// <summary>The same moment by the player's calendar and clock. Only a time in UTC changes.</summary>
+    public DateTime ToLocal(DateTime time) =>
+        time.Kind == DateTimeKind.Utc ? DateTime.SpecifyKind(TimeZoneInfo.ConvertTimeFromUtc(time, Calendar.LocalTimeZone), DateTimeKind.Local) : time;
 
     internal void Advance(float seconds)
     {

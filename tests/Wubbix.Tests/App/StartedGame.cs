@@ -11,13 +11,15 @@ internal sealed class StartedGame : IDisposable
     private static readonly DateTimeOffset Today = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
 
     private readonly QuietHost host;
+    private readonly GameCalendar calendar;
 
+    /// <param name="now">By the player's clock.</param>
     public StartedGame(string folder, DateTimeOffset now, FakeRemoteConfig? config = null, Platform? platform = null, bool hasAnswered = true, Action? prepare = null)
     {
         Log.Written += Listen;
         host = new QuietHost(dataFolder: folder, platform: platform);
         if (hasAnswered) AnswerTheGate(host.Stage.Preferences, now);
-        host.Stage.Clock.Calendar = new GameCalendar(now, host.Stage.Clock);
+        host.Stage.Clock.Calendar = calendar = new(now, host.Stage.Clock);
         OutsideServices.Current.RemoteConfig = Config = config ?? new();
         prepare?.Invoke();
         Game.Open(host.Stage);
@@ -81,6 +83,9 @@ internal sealed class StartedGame : IDisposable
     public Node Find(string name) => Stage.Scenes.All.SelectMany(static scene => scene.Roots).Select(root => root.Find(name)).First(static node => node is not null)!;
 
     public void StepSeconds(float seconds) => host.StepSeconds(seconds);
+
+    /// <summary>The game stays open, but stands still meanwhile.</summary>
+    public void Skip(float minutes) => calendar.Skipped += TimeSpan.FromMinutes(minutes);
 
     // ---- fingers
 
@@ -173,7 +178,9 @@ internal sealed class StartedGame : IDisposable
     /// <summary>Days pass no faster than the game.</summary>
     private sealed class GameCalendar(DateTimeOffset start, Clock clock) : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => start.AddSeconds(clock.Time);
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public TimeSpan Skipped { get; set; }
+
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("The player's", start.Offset, null, null);
+        public override DateTimeOffset GetUtcNow() => start.ToUniversalTime().AddSeconds(clock.Time) + Skipped;
     }
 }

@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Collections;
 
@@ -23,6 +24,48 @@ public sealed class DailyRewardTests
             CommonUIManager.ChestPanel.Hide();
             game.Reopen(hoursLater: 1);
             Assert.False(Popup.IsLive);
+        }
+    }
+
+    /// <param name="offset">Hours from UTC.</param>
+    /// <param name="hour">Of the first start.</param>
+    [Theory]
+    [InlineData(-4, 20)]
+    [InlineData(9, 8)]
+    public void TheFirstOneComesOnTheSecondDayOfThePlayersCalendar(int offset, int hour)
+    {
+        using var game = new PrizeGame(new DateTimeOffset(2026, 5, 1, hour, 10, 0, TimeSpan.FromHours(offset)), ("DailyRewardMode", "2"), ("SeasonRewardMode", "1"),
+            ("SeasonRewardFrom", "20260501"), ("SeasonRewardTo", "20260511"), ("SeasonRewardDelayD1", "99"));
+        float untilMidnight = 24 - hour;
+        game.Reopen(untilMidnight - .5f);
+        Assert.False(Popup.IsLive || CommonUIManager.SeasonRewardPanel!.ShowIfNeeded());
+        game.Reopen(hoursLater: .5f);
+        Assert.True(Popup.IsLive);
+        Popup.Hide();
+        game.Now.StepSeconds(301);
+        Assert.True(CommonUIManager.SeasonRewardPanel!.ShowIfNeeded());
+        game.Reopen(hoursLater: 23);
+        Assert.True(Popup.IsLive);
+    }
+
+    [Fact]
+    public void AGameThatIsNeverClosedHasPresentsToo()
+    {
+        string folder = Directory.CreateTempSubdirectory("open").FullName;
+        try
+        {
+            var values = new Dictionary<string, string> { ["DailyRewardMode"] = "2" };
+            using var game = new StartedGame(folder, new(2026, 5, 1, 20, 0, 0, TimeSpan.Zero), new() { Published = values, Values = values });
+            game.WaitUntilReady();
+            UserData.OnboardingState = PetOnboardingState.Done;
+            game.StepSeconds(2);
+            Assert.False(Popup.ShowIfNeeded());
+            game.Skip(12 * 60);
+            Assert.True(Popup.ShowIfNeeded());
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
         }
     }
 

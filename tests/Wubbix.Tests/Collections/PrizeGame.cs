@@ -11,7 +11,10 @@ internal sealed class PrizeGame : IDisposable
     private readonly Dictionary<string, string> remote = new() { ["LuckyWheelMode"] = "1", ["DailyRewardMode"] = "0", ["SeasonRewardMode"] = "0" };
     private DateTimeOffset start;
 
-    public PrizeGame(params (string Key, string Value)[] values)
+    public PrizeGame(params (string Key, string Value)[] values) : this(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), values) { }
+
+    /// <param name="first">When the player opens the game for the first time, by their own clock.</param>
+    public PrizeGame(DateTimeOffset first, params (string Key, string Value)[] values)
     {
         foreach (var (key, value) in values) remote[key] = value;
         using (var stored = new Preferences(Path.Combine(folder, Host.PreferencesFile)))
@@ -21,7 +24,7 @@ internal sealed class PrizeGame : IDisposable
             stored.SetInt("CustomizePressCount", 1);
             stored.SetInt("UserOpenedMP", 1);
         }
-        Now = Open(new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
+        Now = Open(first);
         // Only the second session has presents.
         Reopen(hoursLater: 0);
     }

@@ -52,6 +52,20 @@ public sealed class PetCardTests : IDisposable
         Assert.Equal(title, Card.Find("RankField")!.Get<SlimeIdItem>()!.InfoText.Text);
     }
 
+    /// <param name="offset">Hours from UTC.</param>
+    [Theory]
+    [InlineData("2026-12-31T21:00", -5, "Reg. December 31, 2026")]
+    [InlineData("2027-01-01T08:00", 9, "Reg. January 01, 2027")]
+    public void It_was_registered_on_the_day_that_its_owner_remembers(string start, int offset, string text)
+    {
+        game.Dispose();
+        string newPlayer = Directory.CreateDirectory(Path.Combine(folder, "new")).FullName;
+        game = new StartedGame(newPlayer, new(DateTime.Parse(start), TimeSpan.FromHours(offset)));
+        game.WaitUntilReady();
+        PetIDHandler.Instance!.UpdateID();
+        Assert.Equal(text, Card.Find("RegisterDateText")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void A_sleeping_pet_shows_no_papers()
     {

@@ -14,7 +14,6 @@ public sealed class FirstHourTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("first-hour").FullName;
     private readonly StartedGame game;
-    private readonly SkippingCalendar calendar;
     private readonly Dictionary<int, double> reachedAt = [];
     private int games;
 
@@ -30,9 +29,8 @@ public sealed class FirstHourTests : IDisposable
         // A copy would be left behind beside the folder.
         values.Remove("RestoreSystemMode");
         game = new(folder, Start, new() { Published = values, Values = values });
-        game.Stage.Clock.Calendar = calendar = new(game.Stage.Clock);
         game.WaitUntilReady();
-        calendar.Skip(Lessons);
+        game.Skip(Lessons);
         SatisfyEveryNeed();
     }
 
@@ -73,9 +71,9 @@ public sealed class FirstHourTests : IDisposable
     {
         while (UserData.CurrentLevel < level) UserData.GoToNextMilestone();
         // As long after a meal as a need rests.
-        calendar.Skip(PetStatus.FullFreezeMinutes);
+        game.Skip(PetStatus.FullFreezeMinutes);
         PetStatus.Refresh();
-        calendar.Skip(Cooking);
+        game.Skip(Cooking);
         PetStatus.Refresh();
         Assert.All(Needs(), static need => Assert.True(need > .2f, $"{need}"));
         Assert.True(DirtManager.Instance!.DirtItems.Count(static spot => spot.IsActive) <= 5);
@@ -100,7 +98,7 @@ public sealed class FirstHourTests : IDisposable
         var needs = Needs();
         float least = needs.Min();
         if (least > lack) return false;
-        calendar.Skip(Care);
+        game.Skip(Care);
         switch (Array.IndexOf(needs, least))
         {
             case 0: PetStatus.AddHappiness(care); break;
@@ -113,10 +111,10 @@ public sealed class FirstHourTests : IDisposable
 
     private void Play(int gamesInARow)
     {
-        calendar.Skip(Game);
+        game.Skip(Game);
         PetStatus.Refresh();
         PetStatus.AddHappiness(.5f);
-        calendar.Skip(WayHome);
+        game.Skip(WayHome);
         PetStatus.Refresh();
         if (++games % gamesInARow == 0) PetStatus.AddHappiness(1);
     }
@@ -126,14 +124,5 @@ public sealed class FirstHourTests : IDisposable
         string text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "assets/data/remote-config.json"));
         using var values = JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         return values.RootElement.EnumerateObject().ToDictionary(static value => value.Name, static value => value.Value.ToString());
-    }
-
-    private sealed class SkippingCalendar(Clock clock) : TimeProvider
-    {
-        private TimeSpan skipped;
-
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-        public override DateTimeOffset GetUtcNow() => Start.AddSeconds(clock.Time) + skipped;
-        public void Skip(float minutes) => skipped += TimeSpan.FromMinutes(minutes);
     }
 }

@@ -3,6 +3,9 @@ namespace Wubbix.App;
 /// <summary>Starts the game, carries it through pauses, and does what every feature asks of the application.</summary>
 public sealed partial class AppManager : Component, IUpdated, IPaused
 {
+    /// <summary>Also of a game that stays open.</summary>
+    private static readonly TimeSpan LongestFirstSession = TimeSpan.FromHours(8);
+
     private DateTime firstRunTime, appOpenTime;
     private bool isFirstRun, isFirstSession, ready;
 
@@ -17,8 +20,8 @@ public sealed partial class AppManager : Component, IUpdated, IPaused
 
     public static bool IsFirstRun => Instance is { isFirstRun: true };
 
-    /// <summary>Until the game is closed, or left for a long time, for the first time.</summary>
-    public static bool IsFirstSession => Instance is { isFirstSession: true };
+    /// <summary>Until the game is closed, or left for a long time, for the first time. A night ends it, too.</summary>
+    public static bool IsFirstSession => Instance is { isFirstSession: true } app && app.Clock.UtcNow - app.firstRunTime < LongestFirstSession;
 
     /// <summary>When the game was opened, or came back after a long time away.</summary>
     public static DateTime AppOpenTime => Instance?.appOpenTime ?? Stage.Current.Clock.UtcNow;

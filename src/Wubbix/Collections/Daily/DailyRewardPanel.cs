@@ -71,11 +71,12 @@ public sealed partial class DailyRewardPanel : Panel
     private static bool IsDue(out bool isNewPlayer)
     {
         isNewPlayer = false;
-        var now = Stage.Current.Clock.Now;
+        var clock = Stage.Current.Clock;
+        var (now, first) = (clock.Now, clock.ToLocal(AppManager.FirstRunTime));
         var last = GameUtils.GetPastDate(LAST_DAILY_REWARD_KEY, now.AddDays(-1));
-        if (last < AppManager.FirstRunTime)
+        if (last < first)
         {
-            if (DailyRewardMode == CountsFromFirstRun) last = AppManager.FirstRunTime;
+            if (DailyRewardMode == CountsFromFirstRun) last = first;
             else if (IsTooEarly()) return false;
             else isNewPlayer = true;
         }

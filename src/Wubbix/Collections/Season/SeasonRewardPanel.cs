@@ -97,9 +97,10 @@ public sealed partial class SeasonRewardPanel : Panel
     /// <summary>True on another day than that of the last present; a new player gets to know the game first.</summary>
     private static bool IsDue()
     {
-        var (now, first) = (Stage.Current.Clock.Now, AppManager.FirstRunTime);
+        var clock = Stage.Current.Clock;
+        var (now, first) = (clock.Now, clock.ToLocal(AppManager.FirstRunTime));
         var last = GameUtils.GetPastDate(LAST_SEASON_REWARD_KEY, now.AddDays(-1));
-        if ((int)(Stage.Current.Clock.UtcNow - first).TotalDays <= 1 && last < first)
+        if ((int)(now - first).TotalDays <= 1 && last.Date < first.Date)
         {
             var stored = Stage.Current.Preferences;
             int checks = stored.GetInt(CHECKS_KEY) + 1;

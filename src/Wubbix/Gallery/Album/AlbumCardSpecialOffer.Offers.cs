@@ -42,7 +42,7 @@ public sealed partial class AlbumCardSpecialOffer
     /// <summary>Minutes that new players wait for their first cards.</summary>
     private static int FirstDelay => FirebaseHelper.GetInt("AlbumSpecialOfferD0Delay", 1);
 
-    private DateTime FirstRun => Clock.Now - (Clock.UtcNow - AppManager.FirstRunTime);
+    private DateTime FirstRun => Clock.ToLocal(AppManager.FirstRunTime);
 
     private void UpdateOffers()
     {

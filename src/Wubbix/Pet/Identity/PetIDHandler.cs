@@ -15,7 +15,7 @@ public sealed partial class PetIDHandler : Component
     // Seconds in which a second press does nothing.
     private const float AfterOpening = .6f, AfterOthers = .1f;
 
-    private static readonly DateTime FirstPets = new(2022, 2, 21, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime FirstPets = new(2022, 2, 21, 0, 0, 0, DateTimeKind.Local);
 
     private bool _isPanelPressable = true;
     private Outfit? photographed;
@@ -151,6 +151,9 @@ public sealed partial class PetIDHandler : Component
         item.InfoImage.Show(element);
     }
 
-    private static string ReadRegisterDate() =>
-        GameUtils.GetPrefsDate("GateApproved", FirstPets, "The day of registration is damaged; the card shows the first day of all pets.").ToString("MMMM dd, yyyy", CultureInfo.InvariantCulture);
+    private string ReadRegisterDate()
+    {
+        var date = GameUtils.GetPrefsDate("GateApproved", FirstPets, "The day of registration is damaged; the card shows the first day of all pets.");
+        return Clock.ToLocal(date).ToString("MMMM dd, yyyy", CultureInfo.InvariantCulture);
+    }
 }
