@@ -1,4 +1,5 @@
 using Wubbix.Collections;
+using Wubbix.Pet;
 using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Collections;
@@ -58,10 +59,15 @@ public sealed class DailyRewardTests
             using var game = new StartedGame(folder, new(2026, 5, 1, 20, 0, 0, TimeSpan.Zero), new() { Published = values, Values = values });
             game.WaitUntilReady();
             UserData.OnboardingState = PetOnboardingState.Done;
-            game.StepSeconds(2);
-            Assert.False(Popup.ShowIfNeeded());
-            game.Skip(12 * 60);
-            Assert.True(Popup.ShowIfNeeded());
+            foreach (bool isNextDay in (bool[])[false, true])
+            {
+                if (isNextDay) game.Skip(12 * 60);
+                GamesMenu.Instance!.Show();
+                game.StepSeconds(1);
+                GamesMenu.Instance.UserHide();
+                game.StepSeconds(1);
+                Assert.Equal(isNextDay, Popup.IsLive);
+            }
         }
         finally
         {

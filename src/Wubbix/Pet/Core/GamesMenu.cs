@@ -52,7 +52,11 @@ public sealed partial class GamesMenu : RoomMenu
     public void UserHide() => FlowManager.SimpleAdShow(AdFlow.CloseRoom, () =>
     {
         Hide();
-        if (CommonUIManager.DailyRewardPanel is not { } reward || !reward.ShowIfNeeded()) SpeechBubblesController.Instance?.SpeechBubbleVisability(true);
+        // The ad's veil goes only after this.
+        Limelight.WhenFree(static () =>
+        {
+            if (CommonUIManager.DailyRewardPanel is not { } reward || !reward.ShowIfNeeded()) SpeechBubblesController.Instance?.SpeechBubbleVisability(true);
+        });
     });
 
     /// <summary>The first tile whose name contains a word, or else the menu.</summary>

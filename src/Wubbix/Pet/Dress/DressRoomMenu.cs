@@ -40,7 +40,7 @@ public sealed partial class DressRoomMenu : RoomMenu
         FlowManager.SimpleAdShow(AdFlow.CloseRoom, () =>
         {
             WubbixManager.Instance?.SetAppState(prevState);
-            CommonUIManager.DailyRewardPanel?.ShowIfNeeded();
+            Limelight.WhenFree(static () => CommonUIManager.DailyRewardPanel?.ShowIfNeeded());
         });
         ReportChanges(worn);
     }
