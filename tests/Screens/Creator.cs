@@ -12,6 +12,8 @@ static class Creator
     // The middle of the bowl while stirring, and how far the finger goes round it.
     private const float BowlX = 300, BowlY = 610, Round = 120;
 
+    private const string NotWon = "__proto_icy";
+
     private static SlimeCreator Kitchen => SlimeCreator.Instance!;
 
     public static void Bodies(Stand stand) => Open(stand);
@@ -19,7 +21,7 @@ static class Creator
     {
         Open(stand);
         stand.Wait(1);
-        Kitchen.OnCreateProto(Kitchen.MainPanel.GetAllBelow<CreateElementButton>().First(static button => button.Element is { IsLockedInAlbum: true }));
+        Kitchen.OnCreateProto(CreateData.Instance.AllProtos[NotWon]);
     }
 
     public static void FirstSlime(Stand stand) => Open(stand, made: 0);
@@ -53,7 +55,6 @@ static class Creator
     public static void DecorationColours(Stand stand)
     {
         HaveColour(stand);
-        CreateData.Instance.AllDecos["__deco_hearts"].AlbumUnlock();
         Choose(stand, "__deco_hearts");
     }
 
@@ -116,6 +117,7 @@ static class Creator
         stand.Stage.Preferences.SetInt("ACTR-CreateDone", made);
         EatRoom.Begin(stand);
         AdManager.Trouble = Trouble.NeverAnswers;
+        foreach (var card in CreateData.Instance.Elements) if (card.IsAlbumElement && card.Name != NotWon) card.AlbumUnlock();
         if (made == 0) stand.Stage.Preferences.SetInt("ACTR-CreateDone", 0);
         WubbixManager.Instance!.SetAppState(WubbixManager.State.Play);
         WubbixManager.Instance.OpenCreator();

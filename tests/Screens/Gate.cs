@@ -58,7 +58,7 @@ static class Gate
         stand.Stage.Preferences.Delete("BirthYear");
         File.WriteAllText(Path.Combine(Stage.Current.DataFolder, "remote-config.json"), $$"""{"ShowGatePanelSetting": {{(int)mode}}, "SeniorAge": 5}""");
         stand.AddCommonScreens();
-        while (!FirebaseHelper.IsRemoteConfigReady) stand.Wait(.1f);
+        stand.WaitUntil(static () => FirebaseHelper.IsRemoteConfigReady);
         if (mode != GateMode.AgeYear) stand.Stage.Preferences.SetInt("BirthYear", 1980);
         GateManager.ShowIfNeeded(GateManager.Hide);
         stand.Wait(1);

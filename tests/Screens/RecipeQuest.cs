@@ -186,7 +186,7 @@ static class RecipeQuest
     {
         AdManager.Trouble = Trouble.None;
         AdManager.Init(isMature: true);
-        while (!AdManager.IsStandardAdLoaded(AdType.Rewarded)) stand.Step();
+        stand.WaitUntil(static () => AdManager.IsStandardAdLoaded(AdType.Rewarded));
     }
 
     private static void Go(Stand stand, int level = Meadow)

@@ -40,6 +40,8 @@ static class RestoreBackup
     private static void Ask(Stand stand, Dictionary<string, string>? backup)
     {
         stand.AddCommonScreens();
+        // The start closes what was asked before its end.
+        stand.WaitUntil(static () => AppManager.Ready);
         stand.Wait(.1f);
         var data = new WubbixRestoreData();
         data.SetData(backup);

@@ -17,14 +17,15 @@ sealed class Stand : IDisposable
     private readonly List<(float At, Action Act)> later = [];
     private float time;
 
-    /// <summary>Seconds after which a start has failed.</summary>
-    private const float LongestStart = 60;
+    /// <summary>Seconds after which something won't come any more.</summary>
+    private const float LongestWait = 60;
 
     public Stand(int width, int height)
     {
         Log.Written += Listen;
         host = new QuietHost(width, height);
         Stage.Random = new Random(1);
+        Stage.Clock.Calendar = new GameCalendar(new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), Stage.Clock);
         // The questions of the first start have been answered, by somebody who is grown up whatever the settings say.
         GameUtils.SetPrefsDate("GateApproved", Stage.Clock.UtcNow);
         Stage.Preferences.SetInt("BirthYear", 1);
@@ -62,15 +63,8 @@ sealed class Stand : IDisposable
     /// <summary>Opens the game itself and waits until the player can begin.</summary>
     public void OpenGame()
     {
-        float begun = time;
         Game.Open(Stage);
-        while (!AppManager.Ready || Stage.Scenes.Get<Loader>() is not null)
-        {
-            if (time - begun > LongestStart) throw new TimeoutException("The game never gets ready.");
-            Step();
-            // Services answer from other threads, and the game's clock must not run ahead of them.
-            Thread.Sleep(1);
-        }
+        WaitUntil(() => AppManager.Ready && Stage.Scenes.Get<Loader>() is null);
     }
 
     /// <summary>Adds what all rooms share, and no room.</summary>
@@ -98,6 +92,16 @@ sealed class Stand : IDisposable
         while (time < end) Step();
     }
 
+    public void WaitUntil(Func<bool> isDone)
+    {
+        float begun = time;
+        while (!isDone())
+        {
+            if (time - begun > LongestWait) throw new TimeoutException("What this waits for never comes.");
+            Step();
+        }
+    }
+
     public void Step()
     {
         // Some rules count frames, so they last as long as in the game.
@@ -111,6 +115,7 @@ sealed class Stand : IDisposable
             act();
         }
         host.Step();
+        while (!AreWorkersIdle()) Thread.Sleep(1);
         // The whole game brings a camera of its own.
         if (Camera.Main != camera) camera.Enabled = false;
     }
@@ -147,6 +152,14 @@ sealed class Stand : IDisposable
     }
 
     public SKImage TakePicture() => host.TakePicture();
+
+    /// <summary>Nothing goes on before they are: so their answers come in the same frame every time, however busy the machine is.</summary>
+    private static bool AreWorkersIdle()
+    {
+        ThreadPool.GetMaxThreads(out int all, out _);
+        ThreadPool.GetAvailableThreads(out int idle, out _);
+        return idle == all && ThreadPool.PendingWorkItemCount == 0;
+    }
 
     private Vector2 OnScreen(float x, float y) => camera.ToScreen(Canvas.ToWorld(new(x - 300, 650 - y, 0)));
 

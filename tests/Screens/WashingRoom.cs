@@ -81,7 +81,7 @@ static class WashingRoom
 
     private static void FallSick(Stand stand, WashRoom.HealingDevice device)
     {
-        Open(stand, 1);
+        Open(stand, 1, level: 10);
         WashRoom.Instance!.HealDevice = device;
         DirtManager.Instance!.ForceSickness();
         stand.Wait(5);

@@ -174,13 +174,4 @@ internal sealed class StartedGame : IDisposable
         }
         if (entry.Level == LogLevel.Error) Errors.Add(entry.Text);
     }
-
-    /// <summary>Days pass no faster than the game.</summary>
-    private sealed class GameCalendar(DateTimeOffset start, Clock clock) : TimeProvider
-    {
-        public TimeSpan Skipped { get; set; }
-
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("The player's", start.Offset, null, null);
-        public override DateTimeOffset GetUtcNow() => start.ToUniversalTime().AddSeconds(clock.Time) + Skipped;
-    }
 }
