@@ -6,6 +6,7 @@ namespace Screens;
 sealed record Exhibit(string Name, Action<Stand> PutUp)
 {
     public string Class => Name[..Name.IndexOf('.')];
+    public ApprovedPicture Approved => new(Name);
 
     public static IEnumerable<Exhibit> All() =>
         from type in typeof(Exhibit).Assembly.GetTypes()

@@ -7,11 +7,13 @@ sealed class Photographer(Wish wish)
 {
     private const int StillAfter = 1000;
 
-    /// <returns>False when something can't be put up, or doesn't work.</returns>
+    private readonly List<(string Name, SKImage Picture)> taken = [];
+    private readonly List<string> changed = [];
+
+    /// <returns>False when something can't be put up, doesn't work, or doesn't look as approved.</returns>
     public bool TakeAll(List<Exhibit> exhibits)
     {
-        Directory.CreateDirectory(wish.Folder!);
-        var taken = new List<(string Name, SKImage Picture)>();
+        if (wish.Folder is { } folder) Directory.CreateDirectory(folder);
         bool isSound = true;
         foreach (var exhibit in exhibits)
         {
@@ -20,12 +22,27 @@ sealed class Photographer(Wish wish)
             isSound &= !stand.HasFailed;
             if (stand.HasFailed) Console.Error.WriteLine($"{exhibit.Name} has logged an error.");
             if (picture is null) continue;
-            taken.Add((exhibit.Name, picture));
-            Save(picture, exhibit.Name);
+            if (wish.IsApproval) exhibit.Approved.Renew(picture);
+            if (wish.Folder is not null) Keep(exhibit, picture);
         }
         if (taken.Count > 1) Save(ContactSheet.Of(taken), "all");
-        return isSound;
+        if (changed.Count > 0) Report();
+        return isSound && changed.Count == 0;
     }
+
+    private void Keep(Exhibit exhibit, SKImage picture)
+    {
+        taken.Add((exhibit.Name, picture));
+        Save(picture, exhibit.Name);
+        if (!wish.IsSample || !exhibit.Approved.Exists || exhibit.Approved.Shows(picture)) return;
+        changed.Add(exhibit.Name);
+        Save(exhibit.Approved.Beside(picture), exhibit.Name + ".changed");
+    }
+
+    private void Report() => Console.Error.WriteLine($"""
+        Some screens don't look as approved: {wish.Folder}/*.changed.png show them before and after.
+        If they should look so from now on: dotnet run --project tests/Screens -- --approve {string.Join(' ', changed)}
+        """);
 
     private SKImage? Take(Exhibit exhibit, Stand stand)
     {

@@ -7,7 +7,8 @@ if (wish is null)
     return 2;
 }
 var chosen = Exhibit.All().Where(wish.Includes).ToList();
-if (wish.IsSample) chosen = [.. chosen.DistinctBy(static exhibit => exhibit.Class)];
+if (wish.IsSample) chosen = [.. chosen.GroupBy(static exhibit => exhibit.Class).SelectMany(ApprovedOrFirst)];
+if (wish is { IsApproval: true, Names: [] }) chosen.RemoveAll(static exhibit => !exhibit.Approved.Exists);
 if (wish.IsList)
 {
     foreach (var exhibit in chosen) Console.WriteLine(exhibit.Name);
@@ -19,3 +20,5 @@ if (chosen.Count == 0)
     return 1;
 }
 return new Photographer(wish).TakeAll(chosen) ? 0 : 1;
+
+static IEnumerable<Exhibit> ApprovedOrFirst(IEnumerable<Exhibit> screen) => screen.Where(static exhibit => exhibit.Approved.Exists).DefaultIfEmpty(screen.First());

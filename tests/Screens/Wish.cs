@@ -9,7 +9,8 @@ sealed record Wish
         Draws screens and pieces of the game to PNG files, without a window.
           --out DIR [NAME ...]   all of them, or those whose names begin so (Shop, Shop.SoldOut)
           --list                 only names them
-          --sample               only the first of each class
+          --sample               the approved ones, compared with how they looked; of other classes the first
+          --approve [NAME ...]   from now on they have to look as they do now (those approved before, or these)
           --size 600x1300        the screen in pixels
           --after 1000           ms from the start to the picture
           --strip 8 --every 50   a row of 8 pictures, 50 ms apart, from the start on (or from --after)
@@ -19,6 +20,7 @@ sealed record Wish
     public List<string> Names { get; } = [];
     public bool IsList { get; private set; }
     public bool IsSample { get; private set; }
+    public bool IsApproval { get; private set; }
     public (int Width, int Height) Size { get; private set; } = (600, 1300);
     public int? After { get; private set; }
     public int Strip { get; private set; }
@@ -38,6 +40,7 @@ sealed record Wish
                 {
                     case "--list": wish.IsList = true; break;
                     case "--sample": wish.IsSample = true; break;
+                    case "--approve": wish.IsApproval = true; break;
                     case "--out": wish.Folder = args[++i]; break;
                     case "--size": wish.Size = SizeFrom(args[++i]); break;
                     case "--after": wish.After = Number(args[++i], 0); break;
@@ -52,7 +55,7 @@ sealed record Wish
         {
             return null;
         }
-        return wish.IsList || wish.Folder is not null ? wish : null;
+        return wish.IsList || wish.IsApproval || wish.Folder is not null ? wish : null;
     }
 
     private static (int, int) SizeFrom(string text)
