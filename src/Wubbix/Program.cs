@@ -7,6 +7,9 @@ if (Options.Parse(args) is not { } options)
     return 2;
 }
 
+// Seconds.
+const float LongestStart = 15;
+
 DataFolder? dataFolder = null;
 WindowHost? host = null;
 try
@@ -19,7 +22,7 @@ try
     if (options.Gift is { } gift) Game.Bring(gift);
     host.AnswerDoor(Game.Bring);
 }
-catch (FolderInUseException e) when (options.Gift is { } gift && Doorbell.Ring(e.Folder, gift))
+catch (FolderInUseException e) when (options.Gift is { } gift && Doorbell.Ring(e.Folder, gift, LongestStart))
 {
     Console.WriteLine("The gift arrives in the game that is open already.");
     return 0;

@@ -53,7 +53,7 @@ internal static class SlimeFrame
         var (brush, painting) = (new HueBrush(slimer), new SlimePainting(slimer, slimer.Material!.MainTexture!));
         return () =>
         {
-            if (Stage.Current.Fingers.Active is [var finger, ..]) painting.Dab(slimer.PointUnder(finger), brush);
+            if (Stage.Current.Fingers.Active is [var finger, ..]) painting.Dab(slimer.PointUnder(finger.Position), brush);
         };
     }
 

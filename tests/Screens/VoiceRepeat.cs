@@ -38,7 +38,7 @@ static class VoiceRepeat
         {
             Speak(stand, 1);
             Speak(stand, 1.7f, loudness: 0);
-            stand.Wait(3.7f);
+            stand.Wait(4.6f);
             if (i == 0) Speak(stand, .5f, loudness: .002f);
         }
     }

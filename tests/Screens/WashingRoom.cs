@@ -19,6 +19,13 @@ static class WashingRoom
 
     public static void VeryDirty(Stand stand) => Open(stand, 0);
 
+    /// <summary>Nothing hides the mud.</summary>
+    public static void MudOnAScarf(Stand stand)
+    {
+        Open(stand, 0);
+        WubbixManager.Instance!.ApplyAccessory(CreateData.Instance.AllPetAccessories["scarf"]);
+    }
+
     /// <summary>Beginners find four spots and a hand that shows the way.</summary>
     public static void Lesson(Stand stand)
     {

@@ -7,21 +7,20 @@ namespace Engine;
 /// <summary>A game that is started although one runs already rings here and leaves what it was to tell. Only the same user can.</summary>
 public sealed class Doorbell : IDisposable
 {
-    private const int Patience = 2000; // ms
-
     private readonly CancellationTokenSource end = new();
 
     /// <param name="folder">The data folder of the game that runs.</param>
     /// <param name="heard">Called on any thread.</param>
     public Doorbell(string folder, Action<string> heard) => _ = Task.Run(() => Listen(NameOf(folder), heard, end.Token));
 
+    /// <param name="patience">Seconds for which the game may still be starting.</param>
     /// <returns>Whether the game that uses the folder has heard.</returns>
-    public static bool Ring(string folder, string words)
+    public static bool Ring(string folder, string words, float patience)
     {
         try
         {
             using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
-            pipe.Connect(Patience);
+            pipe.Connect(TimeSpan.FromSeconds(patience));
             pipe.Write(Encoding.UTF8.GetBytes(words));
             return true;
         }
@@ -56,5 +55,9 @@ public sealed class Doorbell : IDisposable
         }
     }
 
-    private static string NameOf(string folder) => "game-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+    private static string NameOf(string folder)
+    {
+        string path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        return "game-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)))[..16];
+    }
 }

@@ -138,6 +138,7 @@ public sealed class WindowHost : Host
         if (shouldPause == isPaused)
             return;
         isPaused = shouldPause;
+        input.LetMouseGo();
         Stage.Pause(shouldPause);
         pacer.StartAnew();
     }

@@ -11,6 +11,7 @@ internal sealed unsafe class WindowInput(GameWindow window, Stage stage)
 
     /// <summary>The touch screen's own ids by finger index; none where the index is free.</summary>
     private readonly List<SDL_FingerID?> touches = [null];
+    private Vector2 mouse;
     private bool isMouseDown;
     private bool isTyping;
 
@@ -20,10 +21,10 @@ internal sealed unsafe class WindowInput(GameWindow window, Stage stage)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 isMouseDown = true;
-                stage.Fingers.Press(MouseFinger, FromMouse(e.button.x, e.button.y));
+                stage.Fingers.Press(MouseFinger, mouse = FromMouse(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when isMouseDown:
-                stage.Fingers.Move(MouseFinger, FromMouse(e.motion.x, e.motion.y));
+                stage.Fingers.Move(MouseFinger, mouse = FromMouse(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when isMouseDown && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 isMouseDown = false;
@@ -50,6 +51,15 @@ internal sealed unsafe class WindowInput(GameWindow window, Stage stage)
                 stage.Keys.Type(text);
                 break;
         }
+    }
+
+    /// <summary>A hidden window doesn't hear that the button is released.</summary>
+    public void LetMouseGo()
+    {
+        if (!isMouseDown)
+            return;
+        isMouseDown = false;
+        stage.Fingers.Lift(MouseFinger, mouse);
     }
 
     /// <summary>Typing is on only while a field waits for text, so that no on-screen keyboard covers the game.</summary>

@@ -31,4 +31,7 @@ public sealed class Touch
 
     /// <summary>The finger's place as the node sees it.</summary>
     public Vector2 On(Node node) => Camera is { } camera ? camera.ToNode(Position, node) : default;
+
+    /// <summary>The finger's place in the last frame.</summary>
+    public Vector2 LastOn(Node node) => Camera is { } camera ? camera.ToNode(Finger.LastPosition, node) : default;
 }

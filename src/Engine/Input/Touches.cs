@@ -13,6 +13,7 @@ public sealed class Touches
 
     private readonly Stage stage;
     private readonly Picker picker;
+    private readonly QuickTaps quickTaps;
     private readonly List<Touch> active = [];
     private readonly Queue<(Vector2 At, Vector2 Notches)> turns = new();
 
@@ -20,6 +21,7 @@ public sealed class Touches
     {
         this.stage = stage;
         picker = new(stage);
+        quickTaps = new(stage);
     }
 
     public IReadOnlyList<Touch> Active => active;
@@ -35,6 +37,7 @@ public sealed class Touches
     internal void Update()
     {
         while (turns.TryDequeue(out var turn)) Scroll(turn.At, turn.Notches);
+        quickTaps.Update();
         var fingers = stage.Fingers.Active;
         for (int i = 0; i < fingers.Count; i++)
             if (fingers[i].IsDown) Begin(new(fingers[i]));
@@ -60,6 +63,7 @@ public sealed class Touches
         touch.Camera = camera;
         touch.Pressed = Handler<IPressed>(touch.Start);
         touch.Tapped = Handler<ITapped>(touch.Start);
+        quickTaps.Claim(touch);
         for (var node = Handler<IDragged>(touch.Start); node is not null; node = Handler<IDragged>(node.Parent))
             Tell<IDragged>(node, touch, static (c, t) => c.OnHold(t));
         Hover(touch, touch.Start);
@@ -99,12 +103,15 @@ public sealed class Touches
         return true;
     }
 
-    private static void End(Touch touch, bool isLost)
+    private void End(Touch touch, bool isLost)
     {
         touch.HasEnded = true;
         Release(touch);
         if (!isLost && touch.Tapped is not null && Handler<ITapped>(touch.Over) == touch.Tapped)
+        {
+            quickTaps.Remember(touch);
             Tell<ITapped>(touch.Tapped, touch, static (c, t) => c.OnTap(t));
+        }
         Tell<IDragged>(touch.Dragged, touch, static (c, t) => c.OnDragEnd(t));
         Hover(touch, null);
     }

@@ -102,7 +102,7 @@ public sealed class InputField(Label label) : Control, ITapped, ITyping, IPrinte
             case Key.Cut:
                 if (Copy()) Remove(ahead: false);
                 break;
-            case Key.Paste: ((ITyping)this).OnText(Stage.Platform.Clipboard.Text); break;
+            case Key.Paste when Stage.Platform.Clipboard.Text is { Length: > 0 } copied: ((ITyping)this).OnText(copied); break;
             case Key.Backspace or Key.Delete: Remove(ahead: key == Key.Delete); break;
         }
     }

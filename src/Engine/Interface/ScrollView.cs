@@ -89,7 +89,8 @@ public sealed class ScrollView(Node content) : TouchArea, IDragged, IWheeled, IL
     {
         if (holder is not null) return;
         holder = touch;
-        grip = Place - touch.On(Node);
+        // A quick swipe may be over with the next frame: what it has moved by now counts.
+        grip = Place - touch.LastOn(Node);
         // What is stretched already stays under the finger.
         for (int axis = 0; axis < 2; axis++)
             if (IsElastic) grip[axis] += Unstretched(-Excess(axis, Place), axis) + Excess(axis, Place);

@@ -22,10 +22,10 @@ public partial class Slimer
     /// <summary>To be called when the picture that is worn has changed.</summary>
     internal void ShowPaint() => skin?.Retexture();
 
-    /// <summary>The point of the sheet, in the slime's own space, that a finger is over.</summary>
-    public Vector2 PointUnder(Finger finger)
+    /// <summary>The point of the sheet, in the slime's own space, that lies under a point of the screen.</summary>
+    public Vector2 PointUnder(Vector2 place)
     {
-        var point = BehindMirror(ToSlime(finger.Position));
+        var point = BehindMirror(ToSlime(place));
         return new(point.X, point.Y);
     }
 

@@ -93,11 +93,11 @@ public partial class Slimer
     /// <summary>One for each material. What lies higher is drawn later, and so are the first materials.</summary>
     private DecoSprite[] SpritesOf(DecoElement deco)
     {
-        string letters = deco.Letters.Length > 0 ? deco.Letters : UsualLetters;
+        string[] letters = GameUtils.LettersOf(deco.Letters.Length > 0 ? deco.Letters : UsualLetters);
         int queue = -8 * (int)(20 - 10 * deco.ChildHeight) - CurrentDecoIndex;
         return [.. deco.ChildMaterials!.Select((material, i) => new DecoSprite(
             DecoPiece.PictureOf(material!.MainTx), (SKColor)material.Color,
-            deco.ChildObject!.HasLetter ? letters[Math.Min(i, letters.Length - 1)].ToString() : "",
+            deco.ChildObject!.HasLetter ? letters[Math.Min(i, letters.Length - 1)] : "",
             (SKColor)(deco.ChildMaterials2?.ElementAtOrDefault(i)?.Color ?? DecoPiece.LetterColourOn(material.Color)), queue - 2 * i))];
     }
 }

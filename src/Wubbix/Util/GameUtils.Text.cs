@@ -31,6 +31,14 @@ public static partial class GameUtils
         return kept.ToString();
     }
 
+    /// <summary>One by one, each with the accents that sit on it.</summary>
+    public static string[] LettersOf(string text)
+    {
+        var letters = new List<string>();
+        for (int at = 0; at < text.Length; at += letters[^1].Length) letters.Add(text.Substring(at, ElementLength(text, at)));
+        return [.. letters];
+    }
+
     /// <summary>What follows the question mark of a link. A later part takes the place of an earlier one with the same name.</summary>
     public static Dictionary<string, string> GetUriQueryParams(string link)
     {

@@ -67,6 +67,9 @@ public class InputFieldTests : InterfaceFixture
         Assert.Equal("ab", field.Text);
         Type(Key.SelectAll, Key.Cut, Key.Paste, Key.Paste);
         Assert.Equal("abab", field.Text);
+        Stage.Platform.Clipboard.Copy("");
+        Type(Key.SelectAll, Key.Paste);
+        Assert.Equal("abab", field.Text);
     }
 
     [Fact]

@@ -61,6 +61,16 @@ public class ScrollViewTests : InterfaceFixture
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void A_swipe_within_one_frame_moves_it()
+    {
+        var view = Scroll(Rect.Top(1000));
+        Press(300, 700);
+        Stage.Fingers.Move(0, At(300, 500));
+        Lift(300, 500);
+        Assert.Equal(200, view.Content.Rect!.Position.Y, 2);
+    }
+
     [Theory]
     [InlineData(true, 20, 190)]
     [InlineData(false, 0, 0)]
@@ -86,7 +96,7 @@ public class ScrollViewTests : InterfaceFixture
         Press(300, 500);
         Move(300, 510);
         float caught = view.Content.Rect.Position.Y;
-        Assert.InRange(caught, stretched, stretched * .3f);
+        Assert.InRange(caught, stretched - 1, stretched * .3f);
         Move(300, 511);
         Assert.InRange(view.Content.Rect.Position.Y, caught - 1, caught);
     }

@@ -164,6 +164,31 @@ public class TouchesTests : InterfaceFixture
     }
 
     [Fact]
+    public void Quick_taps_in_one_place_are_all_for_the_button_that_felt_the_first()
+    {
+        int opened = 0, bought = 0, elsewhere = 0;
+        var price = Put(new Button(() => bought++), 300, 600);
+        var store = Put(new Button(() => opened++), 300, 600);
+        Put(new Button(() => elsewhere++), 420, 600);
+        store.Clicked += () => store.Node.Active = opened < 2;
+        for (int i = 0; i < 12; i++)
+        {
+            Tap(300, 600);
+            Step(4, 1 / 60f);
+        }
+        Assert.Equal((2, 0), (opened, bought));
+        Tap(420, 600);
+        Put(Watch("piece"), 420, 600);
+        Tap(420, 600);
+        Assert.Equal(1, elsewhere);
+        Assert.Contains("piece tap", told);
+        Step(31, 1 / 60f);
+        Tap(300, 600);
+        Assert.Equal(1, bought);
+        Assert.True(price.IsLive);
+    }
+
+    [Fact]
     public void The_world_is_touched_by_its_shape_and_is_no_interface()
     {
         var ball = new Node("Ball", 1, 0) { new Ball() };

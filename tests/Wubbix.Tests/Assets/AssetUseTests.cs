@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Wubbix.Tests.Assets;
 
 public class AssetUseTests
@@ -18,6 +20,14 @@ public class AssetUseTests
 
     [Fact]
     public void EveryPictureAndSoundIsUsed() => AssertNone(Unused(), "are never shown or played: use or delete them");
+
+    /// <summary>A misspelt one would leave its default in force.</summary>
+    [Fact]
+    public void EveryRemoteValueIsKnownToTheCode()
+    {
+        using var settings = JsonDocument.Parse(Assets.ReadText("data/remote-config.json"), new() { CommentHandling = JsonCommentHandling.Skip });
+        AssertNone(settings.RootElement.EnumerateObject().Select(setting => setting.Name).Where(key => !Said.HasSetting(key)), "are set but never read");
+    }
 
     private static void AssertNone(IEnumerable<string> names, string fault) => Assert.False(names.Any(), $"{string.Join(' ', names)} {fault}");
 

@@ -9,6 +9,8 @@ internal sealed partial class SaidTexts
     private readonly string[] code, data;
     private readonly HashSet<string> whole = [];
     private readonly List<string> beginnings = [], endings = [];
+    private readonly HashSet<string> wordsOfCode, saidByCode;
+    private readonly HashSet<(string Start, string End)> framesOfCode;
 
     public SaidTexts()
     {
@@ -16,6 +18,9 @@ internal sealed partial class SaidTexts
         data = Read("assets/data", "*.json");
         foreach (Match text in code.Concat(data).SelectMany(file => Quoted().Matches(file)))
             Take(text.Groups["text"].Value, isTemplate: text.Groups["hole"].Success);
+        wordsOfCode = [.. InCode(Word()).Select(static match => match.Value)];
+        saidByCode = [.. InCode(QuotedWord()).Select(static match => match.Groups["word"].Value)];
+        framesOfCode = [.. InCode(Frame()).Select(static match => (match.Groups["start"].Value, match.Groups["end"].Value))];
     }
 
     public static string Root { get; } = FindRoot();
@@ -35,6 +40,11 @@ internal sealed partial class SaidTexts
         || beginnings.Any(start => name.StartsWith(start, StringComparison.Ordinal) && IsFilling(name[start.Length..]))
         || endings.Any(end => name.EndsWith(end, StringComparison.Ordinal) && HasPicture(name[..^end.Length]));
 
+    /// <summary>The code asks for remote values by name, or puts the name together: action + "MinLevel", $"Ad{flow}PerDay".</summary>
+    public bool HasSetting(string key) => saidByCode.Contains(key) || framesOfCode.Any(frame =>
+        key.Length > frame.Start.Length + frame.End.Length && key.StartsWith(frame.Start, StringComparison.Ordinal) && key.EndsWith(frame.End, StringComparison.Ordinal)
+        && wordsOfCode.Contains(key[frame.Start.Length..^frame.End.Length]));
+
     /// <summary>The game shows whatever lies in some folders.</summary>
     private bool IsInListedFolder(string name) => name.Contains('/') && (Has($"art/{name[..name.LastIndexOf('/')]}") || IsInListedFolder(name[..name.LastIndexOf('/')]));
 
@@ -47,6 +57,8 @@ internal sealed partial class SaidTexts
         if (text.EndsWith('/')) beginnings.Add(text);
         if (text.StartsWith('-') && text.Length > 1) endings.Add(text);
     }
+
+    private IEnumerable<Match> InCode(Regex text) => code.SelectMany(file => text.Matches(file));
 
     private static string[] Read(string folder, string files) =>
         [.. Directory.EnumerateFiles(Path.Combine(Root, folder), files, SearchOption.AllDirectories).Where(file => !Built().IsMatch(file)).Select(File.ReadAllText)];
@@ -64,6 +76,15 @@ internal sealed partial class SaidTexts
 
     [GeneratedRegex("\"(?:audio|clipName|play|soundName)\": \"(?<name>[^\"]+)\"")]
     private static partial Regex SoundInData();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
+    [GeneratedRegex("\"(?<word>\\w+)\"")]
+    private static partial Regex QuotedWord();
+
+    [GeneratedRegex("""(?:\+ "|\$"(?<start>\w*)\{\w+\})(?<end>\w+)"(?!")""")]
+    private static partial Regex Frame();
 
     [GeneratedRegex(@"[\\/](bin|obj)[\\/]")]
     private static partial Regex Built();

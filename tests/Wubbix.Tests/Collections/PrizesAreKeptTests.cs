@@ -83,5 +83,16 @@ public sealed class PrizesAreKeptTests
         Assert.False(CommonUIManager.ChestPanel!.IsLive);
     }
 
+    [Fact]
+    public void AChestForAFilmTakesNoneThatWaits()
+    {
+        using var game = new PrizeGame();
+        for (int i = 0; i < 2; i++) Winnings.Keep(Prize.Chest(ChestPanel.Source.StickerPageReward));
+        game.Reopen(hoursLater: 0);
+        CommonUIManager.ChestPanel!.Show(ChestPanel.Source.StickerPageReward, count: 1);
+        game.Reopen(hoursLater: 0);
+        Assert.True(CommonUIManager.ChestPanel!.IsLive);
+    }
+
     private static int Owned() => CreateData.Instance.Elements.Count(static element => !element.IsLockedInAlbum);
 }

@@ -111,6 +111,7 @@ public sealed class GiftTests : IDisposable
             "https://somewhere.example/", "https://somewhere.example/?v=4.0.0", link.Replace("v=4.0.0", "v=2.0.9"), link.Replace("v=4.0.0", "v=4.0.1"), link.Replace("imv=2.80", "imv=99.1"),
             link.Replace("imv=2.80", "imv=99999999999999"), link.Replace("&cb=", "&cb=ZZ"), link.Replace(payload, ""), link.Replace(payload, payload[..(payload.Length / 2)]), link.Replace(payload, "../../x"),
             link.Replace(payload, Pack(new byte[64 << 20])), link.Replace(payload, Pack(WithUuid("../../../outside"))), link.Replace(payload, Pack(WithUuid(""))), link.Replace(payload, Pack(WithUuid(new string('a', 200)))),
+            link.Replace(payload, Pack(Comet(static slime => slime.SlimeMat1!.Name = ""))),
         ];
         foreach (string bad in links)
         {
@@ -120,6 +121,20 @@ public sealed class GiftTests : IDisposable
         }
         Assert.Empty(Files);
         Assert.False(AppManager.IsBusy || WubbixManager.IsCovered);
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("A gift:\n", "\nBye")]
+    [InlineData("<", ">")]
+    [InlineData("Look (", "), a slime")]
+    [InlineData("\"", "\"")]
+    [InlineData("", ".")]
+    [InlineData("\u200B", "\u2060")]
+    public void A_link_is_found_whatever_stands_beside_it(string before, string after)
+    {
+        const string Link = "https://slimes.example/?v=4.0.0&imv=2.80&t=gift&l=a%20b&cb=FF0000&cr=00FF00&d=Ab-9_x";
+        Assert.Equal(Link, GiftLink.Find(before + Link + after));
     }
 
     [Theory]
@@ -159,11 +174,13 @@ public sealed class GiftTests : IDisposable
         game.StepSeconds(.3f);
     }
 
-    private static byte[] WithUuid(string uuid)
+    private static byte[] WithUuid(string uuid) => Comet(slime => slime.SlimeUUID = uuid);
+
+    private static byte[] Comet(Action<SlimeData> change)
     {
         string path = Path.Combine(Stage.Current.DataFolder, "bad");
         var record = SlimeStorage.GetSlimeData("comet");
-        record.SlimeUUID = uuid;
+        change(record);
         SlimeStorage.SaveSlimeData(path, record);
         return File.ReadAllBytes(path);
     }

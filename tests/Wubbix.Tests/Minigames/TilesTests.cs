@@ -1,3 +1,4 @@
+using System.Numerics;
 using Wubbix.Ads;
 using Wubbix.Minigames;
 using Wubbix.Services;
@@ -111,6 +112,15 @@ public class TilesTests
         var level = new LevelData { TimeForRound = 40 };
         var settings = new SortingGameSettings { Levels = [level, level, level, level, level with { TimeForRound = 100 }] };
         Assert.Equal(seconds, settings.GetLevel(index).TimeForRound);
+    }
+
+    [Fact]
+    public void A_tile_that_a_chewing_mouth_takes_keeps_its_size()
+    {
+        using var host = new QuietHost(60, 130);
+        var tile = PickableItem.Build();
+        tile.TakeUp(new Node("Mouth") { LocalScale = new(1.1f, .8f, 1) });
+        Assert.Equal(Vector3.One, tile.Node.LocalScale);
     }
 
     [Fact]

@@ -49,6 +49,17 @@ public sealed class DirtManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_gauge_fills_only_when_nothing_is_left()
+    {
+        var dirt = Begin(PetOnboardingState.Done, .95f);
+        PetStatus.Cleanliness = .97f;
+        dirt.Heal();
+        Assert.Equal(.98f, PetStatus.Cleanliness, 1e-4f);
+        Wash(dirt, 1);
+        Assert.Equal(1, PetStatus.Cleanliness);
+    }
+
+    [Fact]
     public void Half_washed_mud_spreads_again_unless_nobody_sees_it()
     {
         var dirt = Begin(PetOnboardingState.Done, .95f);

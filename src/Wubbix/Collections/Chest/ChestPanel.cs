@@ -34,7 +34,8 @@ public sealed partial class ChestPanel : Panel
     public void Show(Source source, int count)
     {
         (this.source, showCount) = (source, count);
-        Winnings.Take(Prize.Chest(source));
+        // One for a film is none of those that the player has won.
+        if (count == 0) Winnings.Take(Prize.Chest(source));
         content.Fill(card1, card2);
         Node.Active = true;
         if (source == Source.LuckyWheel) SignalBus.Instance.Fire(new ChestPanelActivatedSignal(true));

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Wubbix.Services;
 
 namespace Wubbix.Gallery;
 
@@ -25,6 +26,8 @@ public sealed partial class AlbumCard
     private readonly Image picture = new();
     private readonly Label head = new(HeadLetters), name = new(NameLetters);
     private readonly Node cardLock = new Node("CardOverlay", Rect.Bottom(42, 42).PivotAt(.5f, .5f).Shift(52, 58)) { new Image("marks/lock") }.Hidden();
+    private readonly Node film = new("Film", Rect.Centre(33, 33).Shift(-20, 1)) { new Image("marks/play-video") };
+    private readonly Node getText = new("Text", Rect.Centre(40, 26)) { new Label("Get", new TextStyle(13) { Weight = 150 }) };
     private readonly Node getNow, newBadge;
     private readonly Particles appears = new("badge-card");
 
@@ -35,8 +38,7 @@ public sealed partial class AlbumCard
         getNow = new Node("GetNow", Rect.Bottom(84, 30).PivotAt(.5f, .5f).Shift(0, -9))
         {
             // It hangs half out of the card.
-            new TouchArea(), new Paper(Tag), new Node("Film", Rect.Centre(33, 33).Shift(-20, 1)) { new Image("marks/play-video") },
-            new Node("Text", Rect.Centre(40, 26).Shift(17, 1)) { new Label("Get", new TextStyle(13) { Weight = 150 }) },
+            new TouchArea(), new Paper(Tag), film, getText,
         }.Hidden();
         newBadge = new Node("NewBadge", Rect.Bottom(56, 27).PivotAt(.5f, .5f).Shift(49, 55))
         {
@@ -77,6 +79,8 @@ public sealed partial class AlbumCard
         HidePicture(shown.Silhouette);
         cardLock.Active = shown.Silhouette is not null;
         getNow.Active = state == CardDisplayState.SpecialOffer;
+        film.Active = !IAPManager.NoAds;
+        getText.Rect!.Position = new(film.Active ? 17 : 0, 1);
         newBadge.Active = element.IsNew && !isZoomed;
     }
 

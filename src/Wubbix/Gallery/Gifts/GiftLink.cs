@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Wubbix.Slime;
 
@@ -15,13 +16,16 @@ public sealed record GiftLink(string Label, SKColor BoxColor, SKColor RibbonColo
 
     private static readonly byte[] OldestStorage = [2, 1, 0];
 
+    /// <summary>It ends with the last letter of the slime, whatever brackets, dots or invisible marks a friend's message has round it.</summary>
+    private static readonly Regex Address = new("""(?i:https)://[^\s<>"]*&t=gift&[^\s<>"]*&d=[A-Za-z0-9_%-]+""", RegexOptions.NonBacktracking);
+
     private static bool HasLabel => FirebaseHelper.GetBool("ShareLabelEnabled", true);
 
     /// <summary>The link in a text that somebody has copied; empty without one.</summary>
     public static string Find(string text)
     {
         if (text.Length > Longest) return "";
-        return text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).FirstOrDefault(IsGift, "");
+        return Address.Match(text).Value;
     }
 
     /// <exception cref="FormatException">It isn't a gift, or a damaged one.</exception>
@@ -41,9 +45,6 @@ public sealed record GiftLink(string Label, SKColor BoxColor, SKColor RibbonColo
         string label = HasLabel ? Uri.EscapeDataString(Label) : "";
         return $"{AppManager.PageLink}?v={SlimeStorage.VerToStr(SlimeStorage.CurrentVersion, '.')}&imv={MIN_APP_VERSION}&t=gift&l={label}&cb={Hex(BoxColor)}&cr={Hex(RibbonColor)}&d={Uri.EscapeDataString(Payload)}";
     }
-
-    private static bool IsGift(string word) =>
-        word.StartsWith("https://", StringComparison.OrdinalIgnoreCase) && word.Contains("&t=gift&", StringComparison.Ordinal);
 
     private static void CheckVersions(IReadOnlyDictionary<string, string> query)
     {

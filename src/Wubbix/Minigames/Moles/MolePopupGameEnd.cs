@@ -67,7 +67,7 @@ public sealed class MolePopupGameEnd : MolePopup
     {
         newHighScoreBonus.Active = continueButton.Active = getMoreButton.Active = false;
         CoinsPanel.Instance?.Show();
-        Manager.Game.React("joy", 3);
+        Manager.Game.React(coins > 0 ? "joy" : "sad", 3);
         scoreNumber.Show(Manager.GetGamePoints());
         coinLine.Set(coins, skipAnim: true);
         yield return Wait.Seconds(.6f);

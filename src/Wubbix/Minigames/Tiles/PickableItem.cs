@@ -127,6 +127,8 @@ public sealed class PickableItem : Component, IUpdated, IPressed
     {
         Node.Order = 0;
         Node.MoveTo(mouth);
+        // A chewing mouth is squashed, which the tile would make up for, and keep.
+        Node.Scale = 1;
         look.Play(Lifting);
         SetState(ItemState.PRESSED);
     }

@@ -127,7 +127,9 @@ public sealed class SpeechBubblesController : Component, IUpdated
             lastBubbleShowed = true;
             Say(SpeechBubbleType.Bored);
             yield return Wait.Seconds(SmallTalk);
-            if (speechBubble.CurrentBubbleData?.Type == SpeechBubbleType.Bored) speechBubble.Hide();
+            // Meanwhile a need may have begun.
+            delayBeforeShow = null;
+            Refresh();
         }
     }
 

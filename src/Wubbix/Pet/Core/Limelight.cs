@@ -15,8 +15,8 @@ public sealed class Limelight : Component, IUpdated
     private double lastOffer = double.NegativeInfinity;
     private float lookLeft;
 
-    /// <summary>The player sees the pet in one of its rooms, and nothing lies over it.</summary>
-    public static bool IsFree => IsUndisturbed && !WubbixManager.IsCovered;
+    /// <summary>The player sees the pet in one of its rooms, awake for the first time at least, and nothing lies over it.</summary>
+    public static bool IsFree => IsUndisturbed && !WubbixManager.IsCovered && UserData.OnboardingState >= PetOnboardingState.FirstPlay;
 
     private static Limelight Instance => Stage.Current.Scenes.GetOrAdd<Limelight>(static () => new Node("Limelight") { new Limelight() });
 

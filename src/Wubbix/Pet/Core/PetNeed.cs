@@ -6,14 +6,14 @@ internal sealed class PetNeed(string name, float first)
     /// <summary>Care that comes so near to the top fills the need.</summary>
     private const float NearlyFull = .985f;
 
-    private readonly string valueKey = "status." + name, dateKey = "update." + name;
+    private readonly string valueKey = "status." + name, dateKey = "update." + name, changeKey = "change." + name;
 
     public float Value { get; set; }
 
     /// <summary>Up to when time has been taken into account. In the future it holds the need till then.</summary>
     public DateTime LastUpdate { get; set; }
 
-    /// <summary>What care has really added since it was last paid for.</summary>
+    /// <summary>What care has really added since it was last paid for, also in earlier runs.</summary>
     public float Change { get; set; }
 
     public void Add(float amount)
@@ -31,21 +31,20 @@ internal sealed class PetNeed(string name, float first)
         if (LastUpdate > latest) LastUpdate = latest;
     }
 
-    public float TakeChange(bool reset)
-    {
-        float change = Change;
-        if (reset) Change = 0;
-        return change;
-    }
-
     public float HoursSince(DateTime now) => (float)(now - LastUpdate).TotalHours;
 
     public void Load()
     {
         Value = Stage.Current.Preferences.GetFloat(valueKey, first);
         LastUpdate = GameUtils.GetPrefsDate(dateKey, Stage.Current.Clock.UtcNow);
+        Change = Stage.Current.Preferences.GetFloat(changeKey, 0);
     }
 
-    public void SaveValue() => Stage.Current.Preferences.SetFloat(valueKey, Value);
+    public void SaveValue()
+    {
+        Stage.Current.Preferences.SetFloat(valueKey, Value);
+        Stage.Current.Preferences.SetFloat(changeKey, Change);
+    }
+
     public void SaveDate() => GameUtils.SetPrefsDate(dateKey, LastUpdate);
 }

@@ -83,10 +83,10 @@ public static partial class PetStatus
 
     // ---- what care has added since it was last paid for
 
-    public static float GetHappinessChange(bool reset) => Now.Happiness.TakeChange(reset);
-    public static float GetFullnessChange(bool reset) => Now.Fullness.TakeChange(reset);
-    public static float GetCleanlinessChange(bool reset) => Now.Cleanliness.TakeChange(reset);
-    public static float GetWakefullnessChange(bool reset) => Now.Wakefullness.TakeChange(reset);
+    public static float GetHappinessChange(bool reset) => TakeChange(Now.Happiness, reset);
+    public static float GetFullnessChange(bool reset) => TakeChange(Now.Fullness, reset);
+    public static float GetCleanlinessChange(bool reset) => TakeChange(Now.Cleanliness, reset);
+    public static float GetWakefullnessChange(bool reset) => TakeChange(Now.Wakefullness, reset);
 
     // ---- time
 
@@ -155,6 +155,16 @@ public static partial class PetStatus
     {
         need.Add(amount);
         Save();
+    }
+
+    /// <summary>It is saved at once: what has been paid for must not come back with the next run.</summary>
+    private static float TakeChange(PetNeed need, bool reset)
+    {
+        float change = need.Change;
+        if (!reset || change == 0) return change;
+        need.Change = 0;
+        Save();
+        return change;
     }
 
     private static void Freeze(PetNeed need)

@@ -93,6 +93,7 @@ public sealed partial class WubbixManager
     }
 
     public bool WearsHat => activeAccessory?.Get<PetAccessory>()!.IsHat ?? false;
+    public bool WearsSomethingAtChin => activeAccessory?.Get<PetAccessory>()!.HangsFromChin ?? false;
 
     /// <summary>Puts on an accessory in place of the last one.</summary>
     public void ApplyAccessory(CreateElementAccessory? accessory)

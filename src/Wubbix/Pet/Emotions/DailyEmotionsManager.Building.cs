@@ -50,7 +50,7 @@ public sealed partial class DailyEmotionsManager
     /// <summary>The pet waits below for what it is going to be.</summary>
     private Node BuildResults()
     {
-        const string Hill = "M-300 230V-60C-230 -190 -110 -230 0 -230C110 -230 230 -190 300 -60V230Z";
+        const string Hill = "M-440 430C-440 240 -345 24 -300 -60C-230 -190 -110 -230 0 -230C110 -230 230 -190 300 -60C345 24 440 240 440 430Z";
         resultsStep.Node.Insert(0, new Node("Pet", Rect.OnBoard(300, 1130, 600, 460))
         {
             new Node("Hill", Rect.Fill()) { new Gel(Hill, ("M-232 -100C-214 -130 -190 -152 -160 -168", 13), ("M232 -92C218 -118 200 -138 180 -152", 8)) },

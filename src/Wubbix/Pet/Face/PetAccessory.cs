@@ -17,9 +17,14 @@ public sealed class PetAccessory : Component, ILateUpdated
     /// <summary>It rises above the head.</summary>
     public bool IsHat { get; private init; }
 
+    public bool HangsFromChin { get; private init; }
+
     public static Node Build(CreateElementAccessory element)
     {
-        var accessory = new Node(element.Name) { new PetAccessory { IsHat = element.Worn is { Anchor: Glasses, Y: < HatsFrom } } };
+        bool isHat = element.Worn is { Anchor: Glasses, Y: < HatsFrom }, hangsFromChin = element.Worn is { Anchor: Chin };
+        var accessory = new Node(element.Name) { new PetAccessory { IsHat = isHat, HangsFromChin = hangsFromChin } };
+        // A scarf would hide mud and the thermometer.
+        if (hangsFromChin) accessory.Order = -1;
         accessory.Scale = 1 / PetFace.Pixels;
         foreach (string name in (string[])[EyeL, EyeR, Glasses, Nose, Chin]) accessory.Add(new Node(name));
         if (element.Worn is { } worn) accessory.Find(worn.Anchor)!.Add(BuildPicture(worn));

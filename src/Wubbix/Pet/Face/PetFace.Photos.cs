@@ -6,8 +6,11 @@ namespace Wubbix.Pet;
 /// <summary>Pictures of the pet: one for the photo booth, one for its identity card.</summary>
 public sealed partial class PetFace
 {
-    // Half the side of a photo in the world, and how far its middle is above the face's: with room for a hat, and without.
+    // Half the side of a photo in the world, and how far its middle is above the face's: on the card, and from near by in the photo booth.
     private const float PhotoReach = 2.4f, PhotoRise = .35f, CloseReach = 2, CloseRise = .1f;
+
+    // With room for the tallest hat, and for the widest scarf.
+    private const float HatRise = .7f, ScarfReach = 2.6f, ScarfRise = -.75f;
 
     private const int PhotoSide = 1024;
     private const int ProfileWidth = 512, ProfileHeight = 768;
@@ -49,10 +52,12 @@ public sealed partial class PetFace
         return node;
     }
 
-    /// <summary>Goes as near as what the pet wears allows.</summary>
-    private void ComeNear()
+    /// <summary>Goes where it is told, unless something that the pet wears would be cut off there.</summary>
+    private void AimCamera(float reach, float rise)
     {
-        if (WubbixManager.Instance?.WearsHat != true) PlaceCamera(CloseReach, CloseRise);
+        if (WubbixManager.Instance is { WearsHat: true }) PlaceCamera(PhotoReach, HatRise);
+        else if (WubbixManager.Instance is { WearsSomethingAtChin: true }) PlaceCamera(ScarfReach, ScarfRise);
+        else PlaceCamera(reach, rise);
     }
 
     /// <summary>The logo looks the same in every photo.</summary>
@@ -69,7 +74,7 @@ public sealed partial class PetFace
         try
         {
             photoCamera.Node.Active = true;
-            ComeNear();
+            AimCamera(CloseReach, CloseRise);
             ResetDeco(fitDecoToScreen: false);
             yield return Wait.Frame;
             StrikePose();
@@ -95,6 +100,7 @@ public sealed partial class PetFace
         try
         {
             photoCamera.Node.Active = true;
+            AimCamera(PhotoReach, PhotoRise);
             ResetDeco(fitDecoToScreen: false);
             yield return Wait.Frame;
             photo.Weight = 1;

@@ -26,6 +26,7 @@ public sealed partial class DraggableFood : IPressed
     void IPressed.OnRelease(Touch touch)
     {
         if (!IsTouchingFinger(touch.Finger)) return;
+        grip.Follow();
         if (BlenderEngine.Instance is { IsActive: true } ? TryBlend(touch.Finger) : TryFeed()) return;
         var flick = grip.Flick;
         var direction = flick.Length() > 1e-5f ? Vector2.Normalize(flick) : default;

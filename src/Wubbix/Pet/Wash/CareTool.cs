@@ -193,6 +193,8 @@ public abstract class CareTool : ResizerBase, IUpdated
 
     private void OnFingerUp(Finger finger)
     {
-        if (Now == State.DRAG && grip.IsOf(finger)) OnLetGo();
+        if (Now != State.DRAG || !grip.IsOf(finger)) return;
+        grip.Follow();
+        OnLetGo();
     }
 }

@@ -3,6 +3,9 @@ namespace Wubbix.Pet;
 /// <summary>Whatever is removed makes the pet cleaner.</summary>
 public sealed partial class DirtManager
 {
+    /// <summary>As clean as the pet can be while anything is left. Whatever comes nearer to the top fills the gauge, which pays.</summary>
+    private const float NearlyClean = .98f;
+
     /// <summary>The pet is well again.</summary>
     public event Action? OnHeal;
 
@@ -52,7 +55,8 @@ public sealed partial class DirtManager
     {
         if (removed == 0) return;
         int left = dirtItems.Count(static spot => spot.IsActive) + (sickness.IsActive ? sickness.GetValue() : 0) + ValueOfPoops();
-        PetStatus.AddCleanliness((1 - PetStatus.Cleanliness) * removed / (removed + left));
+        float clean = PetStatus.Cleanliness, gain = (1 - clean) * removed / (removed + left);
+        PetStatus.AddCleanliness(left == 0 ? gain : Math.Clamp(NearlyClean - clean, 0, gain));
         SpeechBubblesController.ShowIfNeeded();
     }
 }

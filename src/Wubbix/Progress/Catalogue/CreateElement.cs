@@ -43,7 +43,8 @@ public abstract partial class CreateElement(CreateElement.ElemType type) : IWeig
     /// <summary>A picture of the art folder; colours have none.</summary>
     public string? ButtonImage { get; init; }
 
-    /// <summary>In coins; 0 is free, less is not for sale.</summary>
+    /// <summary>In coins; 0 is free, less is not for sale. It comes with the element's place on the road.</summary>
+    [JsonIgnore]
     public int Cost { get; set; }
 
     /// <summary>Belongs to every player from the start.</summary>

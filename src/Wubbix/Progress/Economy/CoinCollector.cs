@@ -11,7 +11,7 @@ public sealed class CoinCollector : MustInit.Item
 
     private static readonly Clip Pop = new Clip()
         .Opacity(0, 1).Scale(0, .3f).Scale(.16f, 1.2f, EaseFunc.CubicEaseOut).Scale(.28f, 1)
-        .Y(.28f, 0).Y(1.2f, 70, EaseFunc.SineEaseOut).Opacity(.8f, 1).Opacity(1.2f, 0);
+        .Y(0, 0).Y(.28f, 0).Y(1.2f, 70, EaseFunc.SineEaseOut).Opacity(.8f, 1).Opacity(1.2f, 0);
 
     private readonly FlyingCoin[] coins = new FlyingCoin[MaxCoins];
     private readonly Particles landing = new("gems-landing");

@@ -62,7 +62,8 @@ public sealed partial class Economics : Component, IUpdated
         RemoteConfigUpdated();
     }
 
-    protected override void OnStart() => StoreTotalCost();
+    /// <summary>By then the road has given everything its price.</summary>
+    protected override void OnStart() => AppManager.CallWhenReady(StoreTotalCost);
 
     protected override void OnDestroy() => FirebaseHelper.RemoteConfigUpdateAction -= RemoteConfigUpdated;
 

@@ -28,6 +28,8 @@ public sealed partial class SlimeCreator
                 return;
             }
         }
+        // Another finger may have tapped a decoration just before.
+        else OnCancelChildColor();
         OnCreateChildColorDone();
     }
 
@@ -101,10 +103,10 @@ public sealed partial class SlimeCreator
 
     private void SetLetterText(string letters)
     {
-        letters = RightToLeft.InDisplayOrder(letters);
-        recipeDecoLetters = letters;
+        recipeDecoLetters = RightToLeft.InDisplayOrder(letters);
+        string[] single = GameUtils.LettersOf(recipeDecoLetters);
         var pieces = panel.DecoColors.Tray.Pieces;
         for (int i = 0; i < pieces.Length; i++)
-            pieces[i].Letter = i < letters.Length ? letters[i].ToString() : "";
+            pieces[i].Letter = i < single.Length ? single[i] : "";
     }
 }

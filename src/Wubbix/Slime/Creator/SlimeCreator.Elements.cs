@@ -1,4 +1,5 @@
 using Wubbix.Gallery;
+using Wubbix.Services;
 
 namespace Wubbix.Slime;
 
@@ -61,7 +62,7 @@ public sealed partial class SlimeCreator
     {
         var element = button.Element!;
         button.IsLocked = IsElementLocked(element);
-        button.HasOffer = element.IsSpecialOffer && !isOnboarding;
+        button.HasOffer = element.IsSpecialOffer && !isOnboarding && !IAPManager.NoAds;
         button.IsHighlighted = element == highlighted;
         button.Node.Active = !isOnboarding || !IsHiddenAtFirst(element);
     }

@@ -20,6 +20,7 @@ public static partial class SlimeStorage
     public static void CreateSlimeFromBase64Compressed(string payload, Slimer slimer)
     {
         var record = CreateSlimeDataFromBytes(Inflate(GameUtils.Base64UriSafeDecode(payload)), name: "");
+        if (string.IsNullOrEmpty(record.SlimeMat1?.Name)) throw new InvalidDataException("The slime has no body.");
         var before = new SlimeData(slimer);
         MissingSlimeElementException.IsEnabled = true;
         try

@@ -17,6 +17,7 @@ public sealed class ColorizeSlime : FunMode
     private static readonly Vector2 HandPlace = new(130, -130);
 
     private const float LeastMovement = 1; // pixels of the screen
+    private const int DabsPerSecond = 30;
 
     private readonly ColorizePanel panel;
     private JellyFace face = null!;
@@ -108,11 +109,29 @@ public sealed class ColorizeSlime : FunMode
 
     private void PaintAt(Finger finger)
     {
-        if (finger.IsDown) brush.Begin();
-        else if (Vector2.Distance(finger.Position, lastPlace) < LeastMovement) return;
-        else brush.GoOn();
-        lastPlace = finger.Position;
-        painting.Dab(Slimer.PointUnder(finger), brush);
+        if (finger.IsDown)
+        {
+            brush.Begin();
+            Dab(finger.Position);
+        }
+        else if (Vector2.Distance(finger.Position, lastPlace) >= LeastMovement) PaintAlong(finger);
+    }
+
+    /// <summary>However few frames a computer shows, it paints as much.</summary>
+    private void PaintAlong(Finger finger)
+    {
+        int dabs = Math.Max(1, (int)MathF.Round(Clock.Delta * DabsPerSecond));
+        for (int i = 1; i <= dabs; i++)
+        {
+            brush.GoOn();
+            Dab(Vector2.Lerp(finger.LastPosition, finger.Position, (float)i / dabs));
+        }
+    }
+
+    private void Dab(Vector2 place)
+    {
+        lastPlace = place;
+        painting.Dab(Slimer.PointUnder(place), brush);
         brush.Turn();
         isPainted = true;
     }

@@ -37,7 +37,7 @@ public sealed partial class GuessingGame
                 if (GameUtils.IsEditorLeftShift) stirred += Skip;
                 if (StirringFinger() is { } finger)
                 {
-                    if (stirred > initDuration) Paint(Slimer.PointUnder(finger), (stirred - initDuration) / fadeDuration);
+                    if (stirred > initDuration) Paint(Slimer.PointUnder(finger.Position), (stirred - initDuration) / fadeDuration);
                     stirred += Clock.Delta;
                 }
                 else if (stirred / duration > NearlyDone) stirred += Clock.Delta;
