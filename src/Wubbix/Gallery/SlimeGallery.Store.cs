@@ -41,6 +41,8 @@ public sealed partial class SlimeGallery
         (noAdsButton.Active, noAdsOwned.Active) = (!isOwned, isOwned);
         noAdsButton.Find("Text")!.Get<Label>()!.Text = IAPManager.GetPrice(IAPManager.PRODUCT_NO_ADS);
         testAds.Active = AdManager.DEBUG_ADS_FORCE_SHOW;
+        // They may need no film any more.
+        foreach (var offer in albumOffers) offer?.SetDirty();
     }
 
     private static void ShowRemoveAdsPanel() => CommonUIManager.NoAdsPopup?.Show();

@@ -156,6 +156,18 @@ public sealed class SlimeCreatorTests : IDisposable
         Stir(State.LabelSelect);
     }
 
+    /// <summary>Two fingers can tap both.</summary>
+    [Fact]
+    public void WhoeverWantsNothingInsideGetsNothingThatWasOnlyLookedAt()
+    {
+        Open();
+        GoTo(State.ChildrenSelect);
+        Creator.OnCreateChildren(CreateData.Instance.AllDecos["__deco_hearts"]);
+        Creator.OnCreateChildren(CreateData.Instance.AllDecos[CreateElement.NONE]);
+        Stir(State.LabelSelect);
+        Assert.Empty(Slimer.DecoData);
+    }
+
     [Fact]
     public void LettersSayWhatThePlayerWrites()
     {

@@ -31,6 +31,9 @@ public class TextTests
     public void Emoji_are_cleaned_away(string? text, string cleaned) => Assert.Equal(cleaned, GameUtils.RemoveEmojis(text));
 
     [Fact]
+    public void An_accent_stays_on_its_letter() => Assert.Equal(["e\u0301", "a", "o\u0308\u0301"], GameUtils.LettersOf("e\u0301ao\u0308\u0301"));
+
+    [Fact]
     public void Line_breaks_become_single_spaces() => Assert.Equal("a b c  d", GameUtils.ReplaceNewlinesWithSpaces("a\r\nb\nc\n\rd"));
 
     [Fact]
