@@ -29,17 +29,6 @@ public class PetStatusTests : StageFixture
     }
 
     [Fact]
-    public void Care_that_was_not_paid_for_is_paid_once_in_the_next_run()
-    {
-        PetStatus.Wakefullness = .2f;
-        PetStatus.AddWakefullness(.8f);
-        PetStatus.Load();
-        Assert.Equal(.8f, PetStatus.GetWakefullnessChange(reset: true), 1e-5f);
-        PetStatus.Load();
-        Assert.Equal((1, 0), (PetStatus.Wakefullness, PetStatus.GetWakefullnessChange(reset: true)));
-    }
-
-    [Fact]
     public void Time_uses_needs_up_also_while_the_game_is_closed()
     {
         PetStatus.AddHappiness(1);

@@ -1,5 +1,6 @@
 using Engine.Tests;
 using Wubbix.Pet;
+using Wubbix.Tests.App;
 
 namespace Wubbix.Tests.Pet;
 
@@ -19,6 +20,29 @@ public class SleepRoomTests : StageFixture
         Scene.Add(SleepRoomMenu.Build());
         Assert.Equal(after, Stage.Preferences.GetInt("LoveUsesLeft"));
         Assert.Equal(counted, (now - GameUtils.GetPrefsDate("LoveLastUseTime", now)).TotalMinutes, .1);
+    }
+
+    [Fact]
+    public void Sleep_is_paid_once_also_when_the_game_was_closed_meanwhile()
+    {
+        string folder = Directory.CreateTempSubdirectory("sleep").FullName;
+        using (StartedGame.WithOldFriend(folder))
+        {
+            PetStatus.Wakefullness = .2f;
+            PetStatus.SetSleep(true);
+            PetStatus.AddWakefullness(.8f);
+        }
+        foreach (bool isPaid in (bool[])[true, false])
+        {
+            using var game = new StartedGame(folder, new(2026, 5, 2, 8, 0, 0, TimeSpan.Zero));
+            game.WaitUntilReady();
+            int coins = UserData.Coins;
+            if (!isPaid) PetStatus.SetSleep(true);
+            SleepRoomMenu.Instance!.OnLamp();
+            game.StepSeconds(3);
+            Assert.Equal(isPaid, UserData.Coins > coins);
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
