@@ -5,6 +5,9 @@ public sealed class PetAccessory : Component, ILateUpdated
 {
     private const string EyeL = "AnchorEyeL", EyeR = "AnchorEyeR", Glasses = "AnchorGlasses", Nose = "AnchorNose", Chin = "AnchorChin";
 
+    /// <summary>The order of a scarf, which would hide mud and the thermometer, and of all that it lies over.</summary>
+    public const int BehindMud = -1;
+
     private const float HatsFrom = -150;
 
     // In pixels, however large the thing is.
@@ -23,8 +26,7 @@ public sealed class PetAccessory : Component, ILateUpdated
     {
         bool isHat = element.Worn is { Anchor: Glasses, Y: < HatsFrom }, hangsFromChin = element.Worn is { Anchor: Chin };
         var accessory = new Node(element.Name) { new PetAccessory { IsHat = isHat, HangsFromChin = hangsFromChin } };
-        // A scarf would hide mud and the thermometer.
-        if (hangsFromChin) accessory.Order = -1;
+        if (hangsFromChin) accessory.Order = BehindMud;
         accessory.Scale = 1 / PetFace.Pixels;
         foreach (string name in (string[])[EyeL, EyeR, Glasses, Nose, Chin]) accessory.Add(new Node(name));
         if (element.Worn is { } worn) accessory.Find(worn.Anchor)!.Add(BuildPicture(worn));
