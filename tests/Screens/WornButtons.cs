@@ -17,6 +17,8 @@ static class WornButtons
             node.Rect!.Position = new(-201 + i % 4 * 134, 400 - i / 4 * 135);
             stand.Canvas.Add(node);
             var button = node.Get<CustomizeElementButton>()!;
+            // The road isn't there to tell.
+            elements[i].Cost = 100;
             button.SetElement(elements[i]);
             if (i < 6) elements[i].MPUnlock();
             if (i < 2) elements[i].AlbumUnlock();
