@@ -84,7 +84,21 @@ public sealed class SoundLibraryTests : IDisposable
         Assert.False(knock.IsPlaying);
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    /// <summary>Sounds that are still being made in the background may add a file meanwhile.</summary>
+    public void Dispose() => Assert.True(SpinWait.SpinUntil(IsFolderGone, TimeSpan.FromSeconds(10)));
+
+    private bool IsFolderGone()
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
 
     private SoundLibrary Open() => SoundLibrary.Open(new AssetFolder(folder), Kept);
 
