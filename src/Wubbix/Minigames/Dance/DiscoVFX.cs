@@ -1,5 +1,3 @@
-using Wubbix.Pet;
-
 namespace Wubbix.Minigames;
 
 /// <summary>A mirror ball over the pet, and its light on the jelly. Right steps are answered by a shower of colours somewhere.</summary>
@@ -26,7 +24,7 @@ public sealed class DiscoVFX : Component
     /// <summary>On a canvas of its own, as the face lies over the light.</summary>
     public static Node Build()
     {
-        var canvas = Canvas.Build("Disco", order: PetAccessory.BehindMud);
+        var canvas = Canvas.Build("Disco");
         var disco = new DiscoVFX();
         var node = new Node("DiscoVFX", Rect.Fill())
         {

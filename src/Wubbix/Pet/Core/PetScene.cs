@@ -15,10 +15,11 @@ public static class PetScene
         return new("Pet")
         {
             manager,
+            DiscoVFX.Build(),
+            manager.ScarfPlace,
             DirtManager.Build(),
             Foam.Build(),
             DressingMirror.Build(),
-            DiscoVFX.Build(),
             PetFace.Build(),
             manager.BuildEffects(),
             FlyManager.Build(),

@@ -15,6 +15,9 @@ public sealed partial class WubbixManager
 
     private Node? activeAccessory;
 
+    /// <summary>For what hangs from the chin, which would hide mud and the thermometer.</summary>
+    internal Node ScarfPlace { get; } = new("ScarfPlace");
+
     /// <summary>What the pet wears on its face now, bought or only tried on.</summary>
     public Node? ActiveAccessory => activeAccessory;
 
@@ -92,9 +95,6 @@ public sealed partial class WubbixManager
         ApplyAccessory(wearsAccessories ? CreateData.Instance.AllPetAccessories.GetValueOrDefault(CurrentPetAccessory) : null);
     }
 
-    public bool WearsHat => activeAccessory?.Get<PetAccessory>()!.IsHat ?? false;
-    public bool WearsSomethingAtChin => activeAccessory?.Get<PetAccessory>()!.HangsFromChin ?? false;
-
     /// <summary>Puts on an accessory in place of the last one.</summary>
     public void ApplyAccessory(CreateElementAccessory? accessory)
     {
@@ -103,7 +103,7 @@ public sealed partial class WubbixManager
         if (accessory is null or { IsNone: true }) return;
         activeAccessory = PetAccessory.Build(accessory);
         activeAccessory.Active = IsSlimeGraphicsEnabled;
-        Node.Add(activeAccessory);
+        (activeAccessory.Get<PetAccessory>()!.HangsFromChin ? ScarfPlace : Node).Add(activeAccessory);
     }
 
     /// <summary>Decorations would spoil the face and be lost behind the corners' buttons.</summary>

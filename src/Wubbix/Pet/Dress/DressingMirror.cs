@@ -50,7 +50,7 @@ public sealed class DressingMirror : Component, IUpdated, IDrawn
     /// <summary>On a canvas of its own, as the interface lies over the face.</summary>
     public static Node Build()
     {
-        var canvas = Canvas.Build("DressingMirror", order: PetAccessory.BehindMud);
+        var canvas = Canvas.Build("DressingMirror");
         canvas.Add(new Node("Mirror", new Rect { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 1), SizeDelta = new(Width, -FromTop - FromBelow), Position = new(0, (FromBelow - FromTop) / 2) })
         {
             new Paper(Frame), new DressingMirror(),

@@ -5,11 +5,6 @@ public sealed class PetAccessory : Component, ILateUpdated
 {
     private const string EyeL = "AnchorEyeL", EyeR = "AnchorEyeR", Glasses = "AnchorGlasses", Nose = "AnchorNose", Chin = "AnchorChin";
 
-    /// <summary>The order of a scarf, which would hide mud and the thermometer, and of all that it lies over.</summary>
-    public const int BehindMud = -1;
-
-    private const float HatsFrom = -150;
-
     // In pixels, however large the thing is.
     private const float WhiteEdge = 6;
 
@@ -17,16 +12,11 @@ public sealed class PetAccessory : Component, ILateUpdated
     private Node anchorEyeL = null!, anchorEyeR = null!, anchorGlasses = null!;
     private bool ready;
 
-    /// <summary>It rises above the head.</summary>
-    public bool IsHat { get; private init; }
-
     public bool HangsFromChin { get; private init; }
 
     public static Node Build(CreateElementAccessory element)
     {
-        bool isHat = element.Worn is { Anchor: Glasses, Y: < HatsFrom }, hangsFromChin = element.Worn is { Anchor: Chin };
-        var accessory = new Node(element.Name) { new PetAccessory { IsHat = isHat, HangsFromChin = hangsFromChin } };
-        if (hangsFromChin) accessory.Order = BehindMud;
+        var accessory = new Node(element.Name) { new PetAccessory { HangsFromChin = element.Worn is { Anchor: Chin } } };
         accessory.Scale = 1 / PetFace.Pixels;
         foreach (string name in (string[])[EyeL, EyeR, Glasses, Nose, Chin]) accessory.Add(new Node(name));
         if (element.Worn is { } worn) accessory.Find(worn.Anchor)!.Add(BuildPicture(worn));

@@ -9,8 +9,8 @@ public sealed partial class PetFace
     // Half the side of a photo in the world, and how far its middle is above the face's: on the card, and from near by in the photo booth.
     private const float PhotoReach = 2.4f, PhotoRise = .35f, CloseReach = 2, CloseRise = .1f;
 
-    // With room for the tallest hat, and for the widest scarf.
-    private const float HatRise = .7f, ScarfReach = 2.6f, ScarfRise = -.75f;
+    // How far what the pet wears may move in a pose.
+    private const float PoseRoom = .1f;
 
     private const int PhotoSide = 1024;
     private const int ProfileWidth = 512, ProfileHeight = 768;
@@ -52,12 +52,16 @@ public sealed partial class PetFace
         return node;
     }
 
-    /// <summary>Goes where it is told, unless something that the pet wears would be cut off there.</summary>
+    /// <summary>Goes where it is told, and farther away where something that the pet wears would be cut off.</summary>
     private void AimCamera(float reach, float rise)
     {
-        if (WubbixManager.Instance is { WearsHat: true }) PlaceCamera(PhotoReach, HatRise);
-        else if (WubbixManager.Instance is { WearsSomethingAtChin: true }) PlaceCamera(ScarfReach, ScarfRise);
-        else PlaceCamera(reach, rise);
+        float top = rise + reach, bottom = rise - reach;
+        if (WubbixManager.Instance?.ActiveAccessory?.GetBelow<Image>() is { Node: var worn })
+        {
+            float middle = worn.Position.Y - Node.Position.Y, half = worn.Rect!.Height / Pixels / 2 + PoseRoom;
+            (top, bottom) = (MathF.Max(top, middle + half), MathF.Min(bottom, middle - half));
+        }
+        PlaceCamera((top - bottom) / 2, (top + bottom) / 2);
     }
 
     /// <summary>The logo looks the same in every photo.</summary>
