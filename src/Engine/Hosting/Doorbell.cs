@@ -55,9 +55,5 @@ public sealed class Doorbell : IDisposable
         }
     }
 
-    private static string NameOf(string folder)
-    {
-        string path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
-        return "game-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(path)))[..16];
-    }
+    private static string NameOf(string folder) => "game-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 }

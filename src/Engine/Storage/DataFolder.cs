@@ -11,6 +11,7 @@ public sealed class DataFolder : IDisposable
         inUse = Mark(System.IO.Path.Combine(path, "in-use"));
     }
 
+    /// <summary>The same however the folder was written, so that whoever looks for its game finds it.</summary>
     public string Path { get; }
 
     /// <summary>The chosen folder, or the game's own one in the user's application data; made when it is missing.</summary>
@@ -20,7 +21,7 @@ public sealed class DataFolder : IDisposable
         string folder = chosen ?? Default(gameName);
         try
         {
-            return new(Directory.CreateDirectory(folder).FullName);
+            return new(System.IO.Path.TrimEndingDirectorySeparator(Directory.CreateDirectory(folder).FullName));
         }
         catch (Exception e) when (e is UnauthorizedAccessException or IOException and not FolderInUseException)
         {

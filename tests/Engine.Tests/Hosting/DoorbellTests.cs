@@ -16,7 +16,7 @@ public sealed class DoorbellTests : IDisposable
         string longLink = new('x', 1 << 20);
         foreach (string words in (string[])["first", longLink])
         {
-            Assert.True(Doorbell.Ring(folder + Path.DirectorySeparatorChar, words, patience: 5));
+            Assert.True(Doorbell.Ring(folder, words, patience: 5));
             Assert.Equal(words, await heard.Reader.ReadAsync(TestContext.Current.CancellationToken));
         }
     }

@@ -9,8 +9,8 @@ public sealed class DataFolderTests : IDisposable
     [Fact]
     public void OneGameAtATimeUsesAFolder()
     {
-        using (DataFolder.Open("Game", folder))
-            Assert.Throws<FolderInUseException>(() => DataFolder.Open("Game", folder));
+        using (var first = DataFolder.Open("Game", folder))
+            Assert.Equal(first.Path, Assert.Throws<FolderInUseException>(() => DataFolder.Open("Game", folder + Path.DirectorySeparatorChar)).Folder);
         DataFolder.Open("Game", folder).Dispose();
     }
 }
