@@ -31,12 +31,11 @@ public static partial class GameUtils
         return kept.ToString();
     }
 
-    /// <summary>One by one, each with the accents that sit on it.</summary>
+    /// <summary>One by one, as players count them: an accent belongs to its letter.</summary>
     public static string[] LettersOf(string text)
     {
-        var letters = new List<string>();
-        for (int at = 0; at < text.Length; at += letters[^1].Length) letters.Add(text.Substring(at, ElementLength(text, at)));
-        return [.. letters];
+        var letters = new StringInfo(text);
+        return [.. Enumerable.Range(0, letters.LengthInTextElements).Select(at => letters.SubstringByTextElements(at, 1))];
     }
 
     /// <summary>What follows the question mark of a link. A later part takes the place of an earlier one with the same name.</summary>

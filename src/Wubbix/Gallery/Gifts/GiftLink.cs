@@ -22,11 +22,7 @@ public sealed record GiftLink(string Label, SKColor BoxColor, SKColor RibbonColo
     private static bool HasLabel => FirebaseHelper.GetBool("ShareLabelEnabled", true);
 
     /// <summary>The link in a text that somebody has copied; empty without one.</summary>
-    public static string Find(string text)
-    {
-        if (text.Length > Longest) return "";
-        return Address.Match(text).Value;
-    }
+    public static string Find(string text) => text.Length > Longest ? "" : Address.Match(text).Value;
 
     /// <exception cref="FormatException">It isn't a gift, or a damaged one.</exception>
     /// <exception cref="ArgumentException">It isn't a gift, or a damaged one.</exception>
