@@ -82,7 +82,11 @@ public sealed class GameStartTests : IDisposable
         game.Stage.Pause(false);
         game.StepSeconds(1);
         Assert.True(FirebaseHelper.IsInitialized);
-        // They are written beside the frames.
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(folder, "remote-config.active.json")), TimeSpan.FromSeconds(10)), "The remote values aren't kept.");
+        // They are written beside the frames, as soon as one of these has brought the answer.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.StepSeconds(.1f);
+            return File.Exists(Path.Combine(folder, "remote-config.active.json"));
+        }, TimeSpan.FromSeconds(10)), "The remote values aren't kept.");
     }
 }
