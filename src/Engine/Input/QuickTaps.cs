@@ -17,29 +17,27 @@ internal sealed class QuickTaps(Stage stage)
     /// <summary>Hundredths of an inch.</summary>
     private const float SamePlace = 15;
 
-    private Node? button;
+    private Button? last;
     private Vector2 place;
     private float seconds;
 
     public void Update()
     {
         seconds += Math.Min(stage.Clock.RealDelta, LongestFrame);
-        if (seconds > LongestBetween) button = null;
+        if (seconds > LongestBetween) last = null;
     }
 
     public void Remember(Touch tap)
     {
-        if (IsButton(tap.Tapped)) (button, place, seconds) = (tap.Tapped, tap.Position, 0);
+        if (tap.Tapped?.Get<Button>() is { } button) (last, place, seconds) = (button, tap.Position, 0);
     }
 
-    /// <summary>Takes a press away from any other button.</summary>
+    /// <summary>Takes a press away from any other button, unless both feel every tap.</summary>
     public void Claim(Touch touch)
     {
-        if (button is null || touch.Tapped == button || !IsButton(touch.Tapped)) return;
+        if (last is null || touch.Tapped?.Get<Button>() is not { } next || next == last || (last.FeelsEveryTap && next.FeelsEveryTap)) return;
         if (Vector2.Distance(touch.Position, place) > SamePlace * stage.Screen.Dpi / 100) return;
         touch.KeepForDragging();
         seconds = 0;
     }
-
-    private static bool IsButton(Node? node) => node?.Get<Button>() is not null;
 }

@@ -16,6 +16,9 @@ public class Button : Control, IPressed, ITapped, IHovered, IUpdated
     /// <summary>False for what is too large to be pressed down.</summary>
     public bool GivesWay { get; init; } = true;
 
+    /// <summary>True for buttons of a kind that follow each other in one place: whoever taps on quickly means each of them.</summary>
+    public bool FeelsEveryTap { get; set; }
+
     /// <summary>A finger holds it down.</summary>
     public bool IsPressed { get; private set; }
 

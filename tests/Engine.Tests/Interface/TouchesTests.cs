@@ -189,6 +189,25 @@ public class TouchesTests : InterfaceFixture
     }
 
     [Fact]
+    public void Of_their_own_kind_some_buttons_feel_every_tap()
+    {
+        int opened = 0, taken = 0, left = 0;
+        Put(new Button(() => left++), 300, 600);
+        for (int i = 0; i < 3; i++)
+        {
+            var reward = Put(new Button { FeelsEveryTap = true }, 300, 600);
+            reward.Clicked = () => reward.Node.Active = ++taken == 0;
+        }
+        var list = Put(new Button(() => opened++), 300, 600);
+        list.Clicked += () => list.Node.Active = false;
+        for (int i = 0; i < 2; i++) Tap(300, 600);
+        Assert.Equal((1, 0), (opened, taken));
+        Step(31, 1 / 60f);
+        for (int i = 0; i < 5; i++) Tap(300, 600);
+        Assert.Equal((3, 0), (taken, left));
+    }
+
+    [Fact]
     public void The_world_is_touched_by_its_shape_and_is_no_interface()
     {
         var ball = new Node("Ball", 1, 0) { new Ball() };

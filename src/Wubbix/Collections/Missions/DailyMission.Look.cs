@@ -38,6 +38,7 @@ public sealed partial class DailyMission
         progressText = new(isMain ? Numbers with { Size = 14.5f } : Numbers);
         progressSlider = new("ProgressSlider", isMain ? At(-74, 21, 296, 34) : At(-66, 16, 176, 28)) { bar, new Node("ProgressText", Rect.Fill()) { progressText } };
         TakeButton = PaperButton.Primary("TakeButton", isMain ? At(-126, 20, 184, 52) : At(176, -2, 114, 58), "Take!", ClaimMission);
+        TakeButton.Get<Button>()!.FeelsEveryTap = true;
         goButton = PaperButton.Secondary("GoButton", At(176, -2, 98, 52), "Go", GoToMission);
         claimedOverlay = new("ClaimedOverlay", At(176, -2, 62, 62)) { new Image("marks/check") };
     }

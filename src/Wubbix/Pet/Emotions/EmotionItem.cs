@@ -33,7 +33,7 @@ public sealed class EmotionItem : Component, ILateUpdated
 
     private EmotionItem(Action<EmotionItem> press)
     {
-        button = new(() => press(this)) { GivesWay = false };
+        button = new(() => press(this)) { GivesWay = false, FeelsEveryTap = true };
         tagImageBack = new("TagImageBack", Rect.Fill()) { new Paper(TagPaper) };
         coins = new("Coins", Rect.Fill()) { new Node("Coin", Rect.Left(40, 40).Shift(-5, 0)) { new Image("marks/coin") }, new Node("PriceText", Rect.Fill(40, 0, 12, 0)) { priceText } };
         film = new("RV", Rect.Centre(50, 50)) { new Image("marks/play-video") };

@@ -14,8 +14,8 @@ internal sealed class QuestCorners
 
     public QuestCorners(QuestManager quest)
     {
-        musicOn.Add(new Button(() => quest.ToggleMusic(musicOn: false)));
-        musicOff.Add(new Button(() => quest.ToggleMusic(musicOn: true)));
+        musicOn.Add(new Button(() => quest.ToggleMusic(musicOn: false)) { FeelsEveryTap = true });
+        musicOff.Add(new Button(() => quest.ToggleMusic(musicOn: true)) { FeelsEveryTap = true });
         Music = new("QuestMusicPanel", Rect.At(new(0, 1), 56, 56).PivotAt(.5f, .5f).Shift(Aside, -Down)) { music, musicOn, musicOff };
         Close = new("QuestCloseButton", Rect.At(new(1, 1), 56, 56).PivotAt(.5f, .5f).Shift(-Aside, -Down))
         {
