@@ -84,6 +84,18 @@ internal sealed class StartedGame : IDisposable
 
     public void StepSeconds(float seconds) => host.StepSeconds(seconds);
 
+    /// <summary>The hand that shows what to do, as soon as it is there; it begins where the player should.</summary>
+    public Node WaitForHand(float limit = 5)
+    {
+        double start = Stage.Clock.Time;
+        while (!FingerPanel.Instance!.IsActive(delayCountsActive: false))
+        {
+            Assert.True(Stage.Clock.Time - start < limit, "No hand shows what to do.");
+            host.Step();
+        }
+        return Find("FingerTarget");
+    }
+
     /// <summary>The game stays open, but stands still meanwhile.</summary>
     public void Skip(float minutes) => calendar.Skipped += TimeSpan.FromMinutes(minutes);
 

@@ -52,6 +52,17 @@ public sealed class PairsGameTests : IDisposable
         Assert.Equal((0, GameManagerBase.State.SHOW_WIN), (Game.BoardCards.Count, Manager.Now));
     }
 
+    [Fact]
+    public void The_hand_shows_the_first_pair_however_often_a_card_is_tapped()
+    {
+        var first = open.Game.WaitForHand();
+        open.Game.Tap(first);
+        open.Game.Tap(first);
+        open.Game.Tap(open.Game.WaitForHand());
+        open.Game.StepSeconds(1);
+        Assert.True(UserData.GetTutorialDone(Manager.GameID));
+    }
+
     [Theory]
     [InlineData("Board_20_4x5", 4, 5)]
     [InlineData("Board_9_3x3", 3, 6)]

@@ -128,12 +128,11 @@ public class TilesTests
     {
         using var open = new OpenGame(MinigameTable.Tiles);
         var manager = (SortingGameManager)open.Manager;
-        open.Game.StepSeconds(1);
-        while (manager.Game.ItemsInLevel.Count > 0)
+        for (int left = manager.Game.ItemsInLevel.Count; left > 0; left--)
         {
-            var next = manager.Game.ItemsInLevel.OrderBy(static item => item.Picture).First();
-            open.Game.Tap(next.Node);
+            open.Game.Tap(open.Game.WaitForHand());
             open.Game.StepSeconds(.5f);
+            Assert.Equal(left - 1, manager.Game.ItemsInLevel.Count);
         }
         open.Game.StepSeconds(2);
         Assert.Equal((10, true, false), (manager.GetGameCoins(), manager.GetGamePoints() > 200, UserData.GetTutorialDone("Tiles")));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Wubbix.Pet;
 using Wubbix.Tests.App;
 
@@ -32,7 +33,13 @@ public sealed class GettingToKnowTests : IDisposable
         game.Tap(tabs.MenuButtonSleep.Node);
         Assert.True(WubbixManager.Instance!.InPlayMode(), "A tab that isn't there yet leads to its room.");
         game.Tap(tabs.MenuButtonEat.ButtonHolder);
-        Until(PetOnboardingState.FirstWash, () => game.Carry(DraggableFood.Instance!.Node, PetMouth.Instance!.SwallowTarget));
+        game.StepSeconds(1);
+        var hand = game.WaitForHand();
+        var tip = FingerPanel.Instance!.PointOnScreen;
+        // Small fingers come down beside it.
+        Assert.All<Vector2>([new(-30, 0), new(30, 0), new(0, -30), new(0, 30)], beside => Assert.Equal("FoodImage", game.Stage.Touches.At(tip + beside)?.Name));
+        game.Carry(hand, PetMouth.Instance!.SwallowTarget);
+        Until(PetOnboardingState.FirstWash, () => { });
 
         game.Tap(tabs.MenuButtonWash.ButtonHolder);
         game.StepSeconds(1);

@@ -101,9 +101,11 @@ public sealed partial class MemoryGame : Component, IUpdated, IPressed
 
     void IPressed.OnRelease(Touch touch)
     {
-        if (!fingerToCard.Remove(touch, out var card)) return;
-        if (IsWaiting && card.Covers(touch)) OpenCard(card);
-        else card.Unhover();
+        if (fingerToCard.Remove(touch, out var card))
+        {
+            if (IsWaiting && card.Covers(touch)) OpenCard(card);
+            else card.Unhover();
+        }
         SetTutorial("");
     }
 

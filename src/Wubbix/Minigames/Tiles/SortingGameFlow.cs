@@ -209,10 +209,13 @@ public sealed partial class SortingGameFlow : Component, IUpdated
 
     // ---- the first round is shown tile by tile
 
+    /// <summary>Nor is a tile on its way there, which still counts as lying on the table.</summary>
+    private bool IsMouthEmpty => magazine.Items.Count == 0 && !itemsInLevel.Exists(static item => item.State == PickableItem.ItemState.PRESSED);
+
     public void Update()
     {
         timer += Clock.Delta;
-        if (isTutorial && IsPlaying() && pointingTile is null && (magazine.Items.Count == 0 || timer > Hesitation)) PointAtNextTile();
+        if (isTutorial && IsPlaying() && pointingTile is null && (IsMouthEmpty || timer > Hesitation)) PointAtNextTile();
         if (pointingTile is not null && !ModalPanel.IsAnyActive() && FingerPanel.Instance is { IsBusy: false } finger)
             finger.Point(pointingTile.Node, .1f, FingerPanel.PointType.ClickShort, allowInPopup: false, hideAfterAnyTouch: false, mirrored: false);
     }

@@ -35,6 +35,7 @@ public sealed partial class DraggableFood
     {
         var food = new DraggableFood(leftovers);
         food.Picture.Add(new TouchArea());
+        food.Picture.Add(new Node("FingerPos", Rect.Centre(0, 0)));
         return new("DraggableFood", Rect.Centre(0, 0)) { food, food.animator, food.Picture };
     }
 
