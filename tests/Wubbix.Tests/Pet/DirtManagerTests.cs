@@ -59,6 +59,23 @@ public sealed class DirtManagerTests : IDisposable
         Assert.Equal(1, PetStatus.Cleanliness);
     }
 
+    /// <summary>It would take the place of the last mud, and with it what washing has earned.</summary>
+    [Fact]
+    public void Nothing_lies_on_the_floor_at_the_start_while_washing_is_unpaid()
+    {
+        FirebaseHelper.Activate(new Dictionary<string, string> { ["SickMode"] = "0" });
+        UserData.CurrentLevel = 12;
+        PetStatus.Cleanliness = .5f;
+        PetStatus.AddCleanliness(.4f);
+        for (int i = 0; i < 30; i++)
+        {
+            var dirt = Begin(PetOnboardingState.Done, .9f);
+            Assert.Equal((4, false), (dirt.DirtItems.Count(static spot => spot.IsActive), dirt.HasPoop));
+            dirt.Node.Destroy();
+            host.Step();
+        }
+    }
+
     [Fact]
     public void Half_washed_mud_spreads_again_unless_nobody_sees_it()
     {
