@@ -65,4 +65,8 @@ public sealed partial class DirtManager
         !sickness.IsActive && AppManager.Ready && !ModalPanel.IsAnyActive() && !PetStatus.Sleeping
         && PetFace.Instance is not ({ IsInLove: true } or { IsHappy: true })
         && room is not (WubbixManager.State.Eat or WubbixManager.State.Dress or WubbixManager.State.Rhythm or WubbixManager.State.VoiceRepeat);
+
+    /// <summary>Not where the pet eats. Nor at the start while washing is unpaid: if only this came back and no mud, it would stay so.</summary>
+    private bool MayLeavePoop(WubbixManager.State? room) =>
+        EnablePoop && room != WubbixManager.State.Eat && (ready || PetStatus.GetCleanlinessChange(reset: false) == 0);
 }

@@ -41,9 +41,6 @@ public sealed partial class DirtManager : Component
     /// <summary>Whether this room shows dirt at all.</summary>
     public bool ShowDirt { set => petDirtChildren.Active = value && IsDirtAndSickEnabled; }
 
-    /// <summary>Washing was broken off by closing the game. If no mud came back but only what lies on the floor, it would never be paid.</summary>
-    private bool IsPayAtRisk => !ready && PetStatus.GetCleanlinessChange(reset: false) > 0;
-
     /// <summary>Makes the pet as dirty as it is by now.</summary>
     public void ReadStatus()
     {
@@ -113,7 +110,7 @@ public sealed partial class DirtManager : Component
         {
             if (!isPeaceful && MayFallSick(room)) candidates.Add(sickness);
         }
-        else if (EnablePoop && !isPeaceful && room != WubbixManager.State.Eat && !IsPayAtRisk)
+        else if (!isPeaceful && MayLeavePoop(room))
         {
             for (int i = 0; i < PoopCount; i++)
                 if (!poopItems[i].IsActive) candidates.Add(poopItems[i]);
