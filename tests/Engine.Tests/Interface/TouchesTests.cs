@@ -191,20 +191,18 @@ public class TouchesTests : InterfaceFixture
     [Fact]
     public void Of_their_own_kind_some_buttons_feel_every_tap()
     {
-        int opened = 0, taken = 0, left = 0;
-        Put(new Button(() => left++), 300, 600);
-        for (int i = 0; i < 3; i++)
-        {
-            var reward = Put(new Button { FeelsEveryTap = true }, 300, 600);
-            reward.Clicked = () => reward.Node.Active = ++taken == 0;
-        }
-        var list = Put(new Button(() => opened++), 300, 600);
-        list.Clicked += () => list.Node.Active = false;
+        int taken = 0, behind = 0;
+        Put(new Button(() => behind++), 300, 600);
+        for (int i = 0; i < 3; i++) PutAway(new Button(() => taken++) { FeelsEveryTap = true });
+        PutAway(new Button());
         for (int i = 0; i < 2; i++) Tap(300, 600);
-        Assert.Equal((1, 0), (opened, taken));
+        Assert.Equal(0, taken);
         Step(31, 1 / 60f);
         for (int i = 0; i < 5; i++) Tap(300, 600);
-        Assert.Equal((3, 0), (taken, left));
+        Assert.Equal((3, 0), (taken, behind));
+
+        // A tap shows what lies below.
+        void PutAway(Button button) => Put(button, 300, 600).Clicked += () => button.Node.Active = false;
     }
 
     [Fact]

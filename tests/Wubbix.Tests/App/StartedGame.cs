@@ -85,12 +85,12 @@ internal sealed class StartedGame : IDisposable
     public void StepSeconds(float seconds) => host.StepSeconds(seconds);
 
     /// <summary>The hand that shows what to do, as soon as it is there; it begins where the player should.</summary>
-    public Node WaitForHand(float limit = 5)
+    public Node WaitForHand()
     {
-        double start = Stage.Clock.Time;
+        double latest = Stage.Clock.Time + 5;
         while (!FingerPanel.Instance!.IsActive(delayCountsActive: false))
         {
-            Assert.True(Stage.Clock.Time - start < limit, "No hand shows what to do.");
+            Assert.True(Stage.Clock.Time < latest, "No hand shows what to do.");
             host.Step();
         }
         return Find("FingerTarget");

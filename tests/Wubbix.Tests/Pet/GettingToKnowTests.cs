@@ -33,7 +33,6 @@ public sealed class GettingToKnowTests : IDisposable
         game.Tap(tabs.MenuButtonSleep.Node);
         Assert.True(WubbixManager.Instance!.InPlayMode(), "A tab that isn't there yet leads to its room.");
         game.Tap(tabs.MenuButtonEat.ButtonHolder);
-        game.StepSeconds(1);
         var hand = game.WaitForHand();
         var tip = FingerPanel.Instance!.PointOnScreen;
         // Small fingers come down beside it.

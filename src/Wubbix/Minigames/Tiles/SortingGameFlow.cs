@@ -209,7 +209,7 @@ public sealed partial class SortingGameFlow : Component, IUpdated
 
     // ---- the first round is shown tile by tile
 
-    /// <summary>Nor is a tile on its way there, which still counts as lying on the table.</summary>
+    /// <summary>No tile is on its way there, either: just taken up, it still counts as lying on the table.</summary>
     private bool IsMouthEmpty => magazine.Items.Count == 0 && !itemsInLevel.Exists(static item => item.State == PickableItem.ItemState.PRESSED);
 
     public void Update()
